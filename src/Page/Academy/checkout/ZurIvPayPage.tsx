@@ -76,7 +76,8 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
   private payment = new Payment(this, {
     paid: () => this.finish({message: '支付成功'}),
     unpaid: () => {
-      toast(this.unpaid || '支付失败');
+      // Else the payment app was never opened, and the member knows.
+      if (this.unpaid) toast(this.unpaid);
       this.refused();
       // What came too late is on the balance now.
       if (this.state.balance !== undefined) void this.readBalance();
@@ -89,7 +90,7 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
   });
   private isPaid = async (order_id: string): Promise<boolean | undefined> => {
     const {ok, silent, msg} = await ask('hy_order_getOrderPayStatus', {order_id});
-    this.unpaid = msg;
+    this.unpaid = ok ? '' : msg || '支付失败';
     return ok || (silent ? undefined : false);
   };
 
@@ -169,6 +170,7 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
   };
   private payOutside = (way: Way) => {
     const {order_id} = this.state;
+    this.unpaid = '';
     // Some payments are opened by a link, others by the host.
     let code = way.payment_code;
     return this.payment.pay(way, {
@@ -188,7 +190,7 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
         const {path, code: own} = way.app!;
         code = own;
         const answer = await ask(path, {paytype: way.type, amount, order_no});
-        this.unpaid = answer.msg;
+        if (!answer.ok) this.unpaid = answer.msg;
         return {pdr_id: order_id, payinfo: answer.data?.payinfo};
       },
       handOver: ({order}) => {

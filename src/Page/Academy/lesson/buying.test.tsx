@@ -1,3 +1,4 @@
+import {Linking} from 'react-native';
 import {host} from '../../../../standin/host';
 import {film} from '../../../../test/film';
 import {type App, openApp, type people} from '../../../../test/openApp';
@@ -56,6 +57,9 @@ test('who pays in another app is asked about until the payment is known, and pay
   const app = await openApp({as: 'receiver', route: 'ZurIvPayPage', params: {id: '5106'}});
   const {balance} = member(app);
   await app.tap('支付宝');
+  jest.spyOn(Linking, 'openURL').mockRejectedValueOnce(new Error('no such app'));
+  await app.tap('立即支付');
+  await app.sees('支付应用打开失败');
   host.outcomes.payment = 'cancelled';
   await app.tap('立即支付');
   await app.wait(4);
