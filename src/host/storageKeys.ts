@@ -91,5 +91,5 @@ export const Hy_Special_Lesson_List = 'Hy_Special_Lesson_List';
 export const Hy_Home_Lesson_Sort = 'Hy_Home_Lesson_Sort';
 export const Hy_Home_Lesson_Tpye = 'Hy_Home_Lesson_Tpye';
 export const OrderSearch_History_Keywords = 'OrderSearch_History_Keywords';
-/** A group-buy that is not published yet. */
+/** A group-buy that is not published yet; `loginKey()` follows. */
 export const GroupPurchase_Draft = 'hcs_group_purchase_purchaseDetail';

@@ -184,6 +184,8 @@ test('goods in the form cost what they cost by now, changed in the library or si
   expect(asksMall('10003', 'hc_supplier_api_GoodsNew_editPrice', {goods_info}).data).not.toBeNull();
   await app.open('HcSCreatGroupPage');
   await app.sees(/^¥12.00 /);
+  const other = await openApp({as: 'cityStall', route: 'HcSCreatGroupPage', again: true});
+  await other.sees('请至少设置一个商品');
 });
 
 test('who follows an invitation sells at a price of their own, which never becomes a loss', async () => {

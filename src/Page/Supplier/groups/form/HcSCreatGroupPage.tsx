@@ -5,6 +5,7 @@ import {NavBar} from '../../../../Component/NavBar';
 import {NoticeStrip} from '../../../../Component/NoticeStrip';
 import type {PictureGrid} from '../../../../Component/PictureGrid';
 import {RecordPage} from '../../../../Component/RecordPage';
+import {loginKey} from '../../../../globals';
 import {watchBackKey} from '../../../../host/backKey';
 import {LocalStorage, recall} from '../../../../host/LocalStorage';
 import {GroupPurchase_Draft} from '../../../../host/storageKeys';
@@ -23,7 +24,9 @@ import {HcSGroupSuccessModal} from './HcSGroupSuccessModal';
 import {RemarkInputModal} from './RemarkInputModal';
 
 const SAVE = 'hcs_group_purchase_saveGroupPurchase';
-const draft = () => recall<HcsGroupPurchase>(GroupPurchase_Draft);
+/** Each login has its own. */
+const draftKey = () => `${GroupPurchase_Draft}_${loginKey()}`;
+const draft = () => recall<HcsGroupPurchase>(draftKey());
 
 /** Prices and stocks belong to the goods, and may have changed since they were kept. */
 async function asSoldNow(goods: HcsGroupGoods): Promise<HcsGroupGoods> {
@@ -37,7 +40,7 @@ async function draftNow(): Promise<HcsGroupPurchase> {
   const kept = await draft();
   if (!kept || !keyValueNotNull(kept)) return emptyGroup;
   const fresh = {...kept, goods_list: await Promise.all(recordsIn(kept.goods_list).map(asSoldNow))};
-  await LocalStorage.save(GroupPurchase_Draft, fresh);
+  await LocalStorage.save(draftKey(), fresh);
   return fresh;
 }
 
@@ -69,7 +72,7 @@ export default class HcSCreatGroupPage extends RecordPage<GroupsRoutes['HcSCreat
   private keepDraft = async (): Promise<void> => {
     const kept = draftOf(this.record.value ?? emptyGroup);
     this.record.edit(kept);
-    await LocalStorage.save(GroupPurchase_Draft, kept);
+    await LocalStorage.save(draftKey(), kept);
     toast('保存成功');
   };
   private _saveDataToLocal = () => void this.submit(this.keepDraft);
@@ -142,7 +145,7 @@ export default class HcSCreatGroupPage extends RecordPage<GroupsRoutes['HcSCreat
     this.isPublished = true;
     this.call('callback');
     // The draft is for another one.
-    if (!this.id) void LocalStorage.delete(GroupPurchase_Draft).catch(() => {});
+    if (!this.id) void LocalStorage.delete(draftKey()).catch(() => {});
     if (await this.dialog(HcSGroupSuccessModal, {group})) await shareGroup(this, group);
     this.close();
   };
