@@ -77,12 +77,18 @@ export class CachedRecord<T> {
     else {
       this.loadedFor = this.key;
       this.fresh = answer.data;
-      if (!this.touched) this.value = answer.data;
+      // What the member has changed stays; the rest may have changed elsewhere, and would be saved over.
+      this.value = this.touched ? {...answer.data, ...this.changes()} : answer.data;
       this.store(answer.data);
     }
     this.options.onChange();
     return answer;
   };
+
+  private changes(): Partial<T> {
+    const names = Object.keys(this.before) as (keyof T)[];
+    return Object.fromEntries(names.map(name => [name, this.value?.[name]])) as Partial<T>;
+  }
 
   private store(data: T) {
     if (!this.options.key) return;

@@ -143,21 +143,22 @@ describe('Page', () => {
 });
 
 describe('CachedRecord', () => {
-  const answer = (data: {name: string}): Answer<{name: string}> => ({ok: true, data, msg: '', status: '1', result: {}});
-  const open = (load: () => Promise<Answer<{name: string}>>) =>
-    new CachedRecord<{name: string}>({key: 'shop', load, onChange: () => {}});
+  type Shop = {name: string; phone?: string};
+  const answer = (data: Shop): Answer<Shop> => ({ok: true, data, msg: '', status: '1', result: {}});
+  const open = (load: () => Promise<Answer<Shop>>) => new CachedRecord<Shop>({key: 'shop', load, onChange: () => {}});
 
   test('shows the stored record, then the fresh one, and never over what was typed', async () => {
     await RawStorage.clear();
-    const first = open(async () => answer({name: 'first'}));
+    const first = open(async () => answer({name: 'first', phone: 'old'}));
     await first.open();
-    const second = open(() => later(answer({name: 'second'}), 100));
+    const second = open(() => later(answer({name: 'second', phone: 'new'}), 100));
     void second.open();
     await settle(10);
     expect([second.value?.name, second.loaded]).toEqual(['first', false]);
     second.edit({name: 'typed'});
     await settle(200);
-    expect([second.value?.name, second.loaded]).toEqual(['typed', true]);
+    // What was not touched is fresh: a form that is sent whole must not bring the old number back.
+    expect([second.value, second.loaded]).toEqual([{name: 'typed', phone: 'new'}, true]);
   });
 
   test('what one member typed or loaded is never the next one’s', async () => {

@@ -225,6 +225,8 @@ export class PayToolSheet extends Acting<Props, State> {
         fails: '缴纳失败',
         reload: this.props.reload,
         made,
+        // The balance may have gone elsewhere meanwhile.
+        refused: () => void this._getPayment(this.amount),
         done: pay_collection,
       },
     );

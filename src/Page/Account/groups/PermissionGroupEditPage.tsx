@@ -72,6 +72,11 @@ export default class PermissionGroupEditPage extends RecordPage<
     const {supplier_id} = recordIn(recordIn(store.getState().zqData.supplierInfo).supplier_info);
     const answer = await ask('sub_account_role_info', {group_id: this.group_id, supplier_id});
     if (answer.ok) this.ticks(answer.data).prepare();
+    // Ticks on the stored group go: somebody else may have taken a right away since.
+    if (answer.ok && !this.record.loaded) {
+      this.hasTicked = false;
+      this.setState({preset: ''});
+    }
     return answer;
   };
   protected failed(msg: string) {
@@ -89,7 +94,7 @@ export default class PermissionGroupEditPage extends RecordPage<
     const group = this.record.value;
     if (!group || act(this.ticks(group), group) === false) return false;
     this.hasTicked = true;
-    this.record.edit({});
+    this.record.edit(this.record.loaded ? {...group} : {});
     this.setState({preset});
     return true;
   }

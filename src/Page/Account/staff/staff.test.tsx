@@ -84,10 +84,14 @@ test('an employee is changed without a code, switched off with the pay password,
 
   await app.open('SubAccountDetailPage', {account_id: '61'});
   await app.sees('唐雨');
+  // Meanwhile another window has moved him to a group with fewer rights.
+  const own = app.world.groups.find(({group_id}) => group_id === account()!.group_id)!;
+  app.world.groups.push({...own, group_id: '99', group_name: '学徒'});
+  account()!.group_id = '99';
   await app.turn('是否启用', false);
   await password(app);
   await app.sees('已停用');
-  expect(account()?.enabled).toBe(false);
+  expect(account()).toMatchObject({enabled: false, group_id: '99'});
 
   await app.tap('修改');
   await app.type('请输入登录新密码', '新flower1');

@@ -63,6 +63,8 @@ export default class DepositWithdrawPage extends Page<FinanceRoutes['DepositWith
       says: '保证金提取成功',
       fails: '数据获取失败',
       reload: this._loadData,
+      // It may have been taken back elsewhere.
+      refused: () => void this._loadData(),
       made: () => held !== undefined && cents(held) - cents(this.state.data.security_deposit) === cents(money),
       done: () => {
         this.isWithdrawSucceed = true;

@@ -1,11 +1,12 @@
 import {createRef} from 'react';
-import {Image, ScrollView, Text} from 'react-native';
+import {Image, ScrollView, View} from 'react-native';
 import {RadioMark} from '../../../Component/Choice';
 import {Living} from '../../../Component/Living';
 import {SheetModal} from '../../../Component/SheetModal';
 import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
 import {bankSign, type WithdrawAccount} from './accounts';
+import {BankTitle} from './BankTitle';
 
 interface State {
   cards: WithdrawAccount[];
@@ -36,9 +37,9 @@ export class BankCardChooser extends Living<{callback: (card: WithdrawAccount) =
               style={[s.flexRow, s.aCenter, s.gap_12, s.border_b, {height: 60}]}
             >
               <Image source={bankSign(card.bank_name)} style={{width: 30, height: 30}} />
-              <Text numberOfLines={1} style={[s.flex1, s.fs_15, s.c_3]}>
-                {card.bank_name}({card.bank_no.slice(-4)})
-              </Text>
+              <View style={s.flex1}>
+                <BankTitle card={card} style={[s.fs_15, s.c_3]} />
+              </View>
               <RadioMark on={card.id === chosen?.id} size={20} />
             </Touch>
           ))}

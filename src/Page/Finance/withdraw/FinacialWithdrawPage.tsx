@@ -153,6 +153,15 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
   };
 
   private hasAsked = false;
+  /** After a refusal: the balance may have gone elsewhere meanwhile. The way stays as the member has chosen it. */
+  private lookAgain = async () => {
+    const {ok, data} = await this.latest('amount', ask('bank/fetch_amount_info'));
+    if (!ok || !data) return;
+    const total = String(data.amount ?? '');
+    const {amount} = this.state;
+    this.setState({info: data, total}, () => this.typed(Number(total) > 0 ? amount : ''));
+  };
+
   _isShowFollowModal = async () => {
     const {is_follow, follow_weixin_txt} = this.state.data;
     if (!isOff(is_follow) || this.hasAsked) return;
@@ -289,7 +298,7 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
       reload: () => this._getAmountInfo(),
       made: this.arrival.made,
       refused: ({data}) => {
-        if (!isOn((data as {is_edit?: string} | undefined)?.is_edit)) return false;
+        if (!isOn((data as {is_edit?: string} | undefined)?.is_edit)) return void this.lookAgain();
         void this.confirm({title: '', text: '您当前选择的银行卡存在信息错误，请重新选择', ok: '重选'});
         return true;
       },

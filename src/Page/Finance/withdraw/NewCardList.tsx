@@ -125,6 +125,8 @@ export default class NewCardList extends Page<FinanceRoutes['NewCardList'], Stat
       fails: '删除失败',
       reload: this.getBankCardList,
       made: () => !this.state.accounts.some(({id}) => id === account.id),
+      // It may be gone already.
+      refused: () => void this.getBankCardList(),
     });
   private deleteCard = this.delitem('确认移除该银行卡？');
   private unbind = this.delitem('是否解除绑定该支付宝账号？');

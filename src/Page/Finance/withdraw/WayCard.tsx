@@ -4,6 +4,7 @@ import {RadioMark} from '../../../Component/Choice';
 import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
 import {_formatBankIcons, alipayPicture, mskPaypal, Way, type WithdrawAccount} from './accounts';
+import {BankTitle} from './BankTitle';
 
 interface Props {
   way: Way;
@@ -33,9 +34,13 @@ export const WayCard = ({way, account, isChosen, choose, add, change}: Props) =>
     <Touch card onPress={() => choose(way)} style={[s.flexRow, s.aCenter, s.gap_12, styles.card]}>
       <Image source={isAlipay ? alipayPicture : {uri: _formatBankIcons(bank_name)}} style={{width: 40, height: 40}} />
       <View style={[s.flex1, s.gap_4]}>
-        <Text numberOfLines={1} style={[s.fs_15, s.fw_b, s.c_3, {paddingRight: 40}]}>
-          {isAlipay ? mskPaypal(bank_no) : `${bank_name}(${bank_no.slice(-4)})`}
-        </Text>
+        {isAlipay ? (
+          <Text numberOfLines={1} style={styles.name}>
+            {mskPaypal(bank_no)}
+          </Text>
+        ) : (
+          <BankTitle card={account} style={styles.name} />
+        )}
         <Text style={[s.fs_12, s.c_6]}>{isAlipay ? bank_user : '储蓄卡'}</Text>
         {isAlipay ? (
           <Text style={[s.fs_11, styles.fast]}>最快5分钟到账</Text>
@@ -55,6 +60,7 @@ export const WayCard = ({way, account, isChosen, choose, add, change}: Props) =>
 };
 
 const styles = StyleSheet.create({
+  name: {...s.fs_15, ...s.fw_b, ...s.c_3},
   card: {height: 104, borderRadius: 10, paddingHorizontal: 16, backgroundColor: s.colorBg, overflow: 'hidden'},
   link: {color: s.colorLink, textDecorationLine: 'underline'},
   fast: {alignSelf: 'flex-start', color: '#1677FF', backgroundColor: '#E8F1FF', paddingHorizontal: 6, lineHeight: 18},

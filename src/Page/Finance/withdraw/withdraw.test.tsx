@@ -67,13 +67,25 @@ test('a withdrawal whose answer got lost is over, and its amount does not wait t
   expect(balance(app, '10001')).toBe(5100);
 });
 
+test('a balance that went elsewhere meanwhile is told, and no longer offered', async () => {
+  const app = await openApp({as: 'receiver', route: 'FinacialWithdrawPage'});
+  await app.type('提现金额', '4000');
+  await app.tap('申请提现');
+  app.world.members.find(({member_id}) => member_id === '10001')!.balance = 30000;
+  await app.type('请输入Zinquo支付密码', '123456');
+  await app.tap('确定');
+  await app.sees('余额不足，请先充值');
+  await app.sees('¥295.00');
+  expect(app.screen.getByDisplayValue('300.00')).toBeTruthy();
+});
+
 test('a bank card is recommended against, and one with wrong data sends nothing', async () => {
   const app = await openApp({as: 'receiver', route: 'FinacialWithdrawPage'});
   await app.tap('其他提现方式');
   await app.tap('更换');
-  await app.tap('招商银行(5678)');
+  await app.tap('招商银行');
   await app.wait(1);
-  await app.tap('招商银行(5678)');
+  await app.tap('招商银行');
   await app.tap('不了，谢谢');
   await app.wait(1);
   await app.tap('全部提现');
