@@ -36,7 +36,8 @@ test('a new coupon is claimed and comes off the price; switched off it still cou
   await app.tap('保存');
   await app.wait(2);
   await app.at('HcSCouponManagerPage');
-  await app.sees('今日玫瑰券（0/5）');
+  await app.sees('今日玫瑰券');
+  await app.sees('（0/5）');
 
   const {coupon_id} = mall_coupons.at(-1)!;
   expect(claims('10001', coupon_id)).toBe('优惠券还未开始发放');
@@ -47,7 +48,8 @@ test('a new coupon is claimed and comes off the price; switched off it still cou
   expect(paid()).toMatchObject({goods: 26000, discount: 3000});
 
   await app.open('HcSCouponManagerPage');
-  await app.sees('今日玫瑰券（2/5）');
+  await app.sees('今日玫瑰券');
+  await app.sees('（2/5）');
   await app.tap('禁用今日玫瑰券');
   await app.sees('设置成功');
   expect(claims('10010', coupon_id)).toBe('优惠券已失效');
@@ -104,7 +106,8 @@ test('chosen members get what each was promised; other numbers need another look
   await app.tap('立即发放老朋友');
   await app.tap('确定');
   await app.sees('已发放');
-  await app.sees('老朋友（6/6）');
+  await app.sees('老朋友');
+  await app.sees('（6/6）');
   const held = () => app.world.coupon_claims.filter(({coupon_id}) => coupon_id === sent().coupon_id);
   expect(
     held()

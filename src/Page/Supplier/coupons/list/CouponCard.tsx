@@ -42,12 +42,14 @@ export const CouponCard = ({coupon, actions, onTick, isSelect = false}: Props) =
       {onTick && <RadioMark on={isSelect} />}
       <View style={[s.flex1, s.gap_8]}>
         <View style={[s.flexRow, s.aCenter, s.gap_8]}>
-          <Text numberOfLines={1} style={[s.flex1, s.fs_15, s.fw_m, s.c_3]}>
-            {name}
-            <Text style={[s.fs_12, s.fw_n, s.c_6]}>
+          <View style={[s.flex1, s.flexRow, s.aCenter]}>
+            <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_3, {flexShrink: 1}]}>
+              {name}
+            </Text>
+            <Text style={[s.fs_12, s.c_6]}>
               （{coupon.has_draw_num || 0}/{send_number || 1}）
             </Text>
-          </Text>
+          </View>
           <Text style={[s.fs_17, s.fw_b, s.c_t]}>￥{face_value || '0.00'}</Text>
         </View>
         <View style={[s.flexRow, s.gap_8]}>
@@ -62,7 +64,13 @@ export const CouponCard = ({coupon, actions, onTick, isSelect = false}: Props) =
             {isForSome && !isIssued(coupon) && (
               <View>
                 <Themed as="usual">{button('立即发放', () => actions.issue(coupon))}</Themed>
-                {Number(send_number) > 0 && <Text style={styles.badge}>{send_number}张待发放</Text>}
+                {Number(send_number) > 0 && (
+                  <View style={styles.above}>
+                    <Text numberOfLines={1} style={styles.badge}>
+                      {send_number}张待发放
+                    </Text>
+                  </View>
+                )}
               </View>
             )}
             {!isForSome &&
@@ -84,11 +92,10 @@ export const CouponCard = ({coupon, actions, onTick, isSelect = false}: Props) =
 const styles = StyleSheet.create({
   card: {...s.card, ...s.flexRow, ...s.aCenter, gap: 12, marginHorizontal: 12, marginTop: 12},
   buttons: {gap: 10, marginTop: 4},
+  // Wider than the button, for many of them.
+  above: {position: 'absolute', top: -9, left: -40, right: -4, alignItems: 'flex-end', pointerEvents: 'none'},
   badge: {
     ...s.c_w,
-    position: 'absolute',
-    top: -9,
-    right: -4,
     fontSize: 10,
     lineHeight: 14,
     paddingHorizontal: 4,
