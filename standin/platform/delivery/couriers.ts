@@ -42,6 +42,7 @@ export function cancelCourier(courier: Courier, cost = cancelCost(courier), why 
   if (roadState(order) !== OrderState.onTheWay) return;
   goOn(order, OrderState.taken);
   Object.assign(order, {sent_by: '', sent_at: 0});
+  tellReleaser(order, '配送已取消，花店将重新安排');
 }
 /** The shop cancels. A rider who has the flowers brings them back first. */
 export function callOff(courier: Courier) {
@@ -67,7 +68,9 @@ function accept(courier: Courier): void {
 function fail(courier: Courier, why = '收货人无法联系'): void {
   courier.status = 8;
   note(courier, why);
-  tellTaker(findOrder(courier.order_id)!, '骑手无法送达，请尽快处理');
+  const order = findOrder(courier.order_id)!;
+  tellTaker(order, '骑手无法送达，请尽快处理');
+  tellReleaser(order, '收货人无法联系，花店正在处理');
 }
 function riderGivesUp(courier: Courier, why = '骑手已取消订单'): void {
   cancelCourier(courier, 0, why);

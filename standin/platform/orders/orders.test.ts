@@ -659,7 +659,7 @@ describe('couriers', () => {
     book(seeded.taken, {re_address: '青石巷12号（骑手取消）'}).pay();
     pass(120);
     expect(now(seeded.taken)).toEqual([before, 7, '55']);
-    expect(heard('10001')).toBe('骑手已取消配送，请重新安排');
+    expect(['10001', '10002'].map(heard)).toEqual(['骑手已取消配送，请重新安排', '配送已取消，花店将重新安排']);
   });
 
   test('a receiver who is not there is settled by the shop', () => {
@@ -668,7 +668,7 @@ describe('couriers', () => {
     pay();
     pass(240);
     expect(now(seeded.taken)).toEqual([before - fees[0]!, 8, '60']);
-    expect(heard('10001')).toBe('骑手无法送达，请尽快处理');
+    expect(['10001', '10002'].map(heard)).toEqual(['骑手无法送达，请尽快处理', '收货人无法联系，花店正在处理']);
     expect(ask('10001', 'delivery_finish', {order_id: seeded.taken}).ok).toBe(true);
     // Nobody has got the flowers: they wait for another way.
     expect(now(seeded.taken)).toEqual([before - fees[0]!, 7, '55']);

@@ -107,6 +107,11 @@ export class ParallaxTitleScrollView extends Living<Props, State> {
     },
   });
 
+  /** In a browser; once open, the content scrolls by itself. */
+  private wheel = ({nativeEvent}: {nativeEvent: WheelEvent}) => {
+    if (!this.state.open && nativeEvent.deltaY > 0) this.open();
+  };
+
   private scrolled = Animated.event([{nativeEvent: {contentOffset: {y: this.scrollOffset}}}], {
     useNativeDriver: false,
     listener: ({nativeEvent}: {nativeEvent: {contentOffset: {y: number}}}) => {
@@ -148,6 +153,7 @@ export class ParallaxTitleScrollView extends Living<Props, State> {
         </Animated.View>
         <Animated.View
           {...this.fingers}
+          {...{onWheel: this.wheel}}
           accessible={!open}
           accessibilityLabel={open ? undefined : '展开详情'}
           accessibilityActions={[{name: 'activate'}]}
