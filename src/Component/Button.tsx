@@ -22,7 +22,9 @@ export const Button = ({text, onPress, look = 'fill', colors, small, disabled, s
   const theme = useTheme();
   const fill = colors ?? theme.colors;
   const line = colors?.[0] ?? theme.color;
-  const shape = [styles.pill, small && styles.small];
+  // Where its width is given, the text has all of it.
+  const isGiven = !!StyleSheet.flatten(style)?.flex;
+  const shape = [styles.pill, small && styles.small, isGiven && {paddingHorizontal: 8}];
   const label = (colour: TextStyle) => (
     <Text style={[small ? s.fs_13 : s.fs_15, s.fw_m, s.ta_c, colour, textStyle]}>{text}</Text>
   );

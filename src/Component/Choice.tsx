@@ -46,7 +46,7 @@ export const Choice = ({text, on, onPress, radio, size, label, style, textStyle,
       quick
       label={label}
       onPress={onPress}
-      style={[s.flexRow, s.aCenter, s.gap_8, {minHeight: 40}, !children && style]}
+      style={[s.flexRow, s.aCenter, s.gap_8, s.maxW, {minHeight: 40}, !children && style]}
     >
       <RadioMark on={on} size={size} />
       <Text style={[s.fs_14, s.c_3, {flexShrink: 1}, textStyle]}>{text}</Text>

@@ -172,9 +172,11 @@ export class DropDownBar extends Living<Props, {open: number | null}> {
   }
 }
 
+/** The smallest phones need it for the words. */
+const SPACE = s.SCREEN_WIDTH < 350 ? 3 : 6;
 const styles = StyleSheet.create({
   bar: {height: 44, paddingHorizontal: 6, justifyContent: 'space-around', zIndex: 30},
-  title: {...s.flexRow, ...s.center, height: 44, gap: 4, paddingHorizontal: 6},
+  title: {...s.flexRow, ...s.center, height: 44, gap: SPACE - 2, paddingHorizontal: SPACE},
   over: {...s.fill, zIndex: 20, overflow: 'hidden'},
   shade: {...s.fill, backgroundColor: '#00000059'},
   panel: {...s.bgc_w, paddingVertical: 6, borderBottomLeftRadius: 16, borderBottomRightRadius: 16, overflow: 'hidden'},

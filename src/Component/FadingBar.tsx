@@ -43,7 +43,12 @@ export const FloatingBar = ({opacity, isDark = opacity > 0.5, ...props}: Floatin
         </Touch>
       )}
       {!!title && (
-        <Text accessibilityRole="header" numberOfLines={1} style={[styles.title, isDark ? s.c_3 : s.c_w]}>
+        <Text
+          accessibilityRole="header"
+          numberOfLines={1}
+          maxFontSizeMultiplier={1}
+          style={[styles.title, isDark ? s.c_3 : s.c_w, !children && {maxWidth: s.SCREEN_WIDTH - 96}]}
+        >
           {title}
         </Text>
       )}

@@ -143,7 +143,9 @@ export class FileUploadPicker extends Acting<object, {fileData: AttachedFile[]}>
           {fileData.length < this.maxLength && (
             <Touch onPress={() => void this.add()} style={[s.center, styles.tile]}>
               <Image source={{uri: imageUrl('icon_add_img.png')}} style={{width: 24, height: 24}} />
-              <Text style={[s.fs_11, s.c_6, {marginTop: 4}]}>添加文件</Text>
+              <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_11, s.c_6, {marginTop: 4}]}>
+                添加文件
+              </Text>
             </Touch>
           )}
         </View>

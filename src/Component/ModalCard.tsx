@@ -1,5 +1,14 @@
 import type {ReactNode} from 'react';
-import {KeyboardAvoidingView, Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {
+  KeyboardAvoidingView,
+  type LayoutChangeEvent,
+  Modal,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import {ZQTabBarIndex} from '../globals';
 import {EventName_AppDataRefreshListener} from '../host/events';
 import {getRoutesLength, handlerOnceTap, navigationRef, topRoute} from '../navigation';
@@ -28,12 +37,24 @@ export interface ModalCardProps {
   onClosed?: () => void;
 }
 
+interface State {
+  shown: boolean;
+  covered: boolean;
+  goes: boolean;
+  /** 1, or less for a card that would be taller than the screen by `excess`. */
+  scale: number;
+  excess: number;
+}
+/** Above and below the tallest card, and what a closing mark takes. */
+const MARGINS = 32;
+const BELOW = 64;
+
 /**
  * The frame of all dialogs and sheets. A modal closes first and reports afterwards: `hide(then)`. One that belongs to a
  * screen is out of sight while another screen is on top, so that nobody answers it for the wrong one.
  */
-export class ModalCard extends Living<ModalCardProps, {shown: boolean; covered: boolean; goes?: boolean}> {
-  state = {shown: false, covered: false, goes: false};
+export class ModalCard extends Living<ModalCardProps, State> {
+  state: State = {shown: false, covered: false, goes: false, excess: 0, scale: 1};
   /** Counts from the call of `show` or `hide` on, before anything is drawn. */
   isShown = false;
   private unbind = () => {};
@@ -93,9 +114,16 @@ export class ModalCard extends Living<ModalCardProps, {shown: boolean; covered: 
     check();
   }
 
+  /** A card taller than the screen, as large text makes it, is drawn smaller: its buttons lie at its end. */
+  private fit = ({nativeEvent}: LayoutChangeEvent) => {
+    const {height} = nativeEvent.layout;
+    const scale = Math.min(1, (s.SCREEN_HEIGHT - MARGINS - (this.props.below ? BELOW : 0)) / height);
+    if (scale !== this.state.scale) this.setState({scale, excess: height * (1 - scale)});
+  };
+
   render() {
     const {children, style, place = 'center', dim = 0.4, closesOutside, keepsOnBack, below} = this.props;
-    const {shown, covered, goes} = this.state;
+    const {shown, covered, goes, scale, excess} = this.state;
     if (covered || !(shown || goes)) return null;
     const bottom = place === 'bottom';
     return (
@@ -119,8 +147,13 @@ export class ModalCard extends Living<ModalCardProps, {shown: boolean; covered: 
               onPress={() => this.hide()}
             />
           )}
-          <View style={[bottom ? styles.sheet : styles.card, style]}>{children}</View>
-          {below}
+          <View
+            onLayout={bottom ? undefined : this.fit}
+            style={[bottom ? styles.sheet : styles.card, style, scale < 1 && {transform: [{scale}]}]}
+          >
+            {children}
+          </View>
+          {scale < 1 ? <View style={{transform: [{translateY: -excess / 2}]}}>{below}</View> : below}
           <ScreenContext.Consumer>{({dialogs}) => dialogs.current?.inside()}</ScreenContext.Consumer>
         </KeyboardAvoidingView>
       </Modal>

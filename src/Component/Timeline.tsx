@@ -35,7 +35,10 @@ export const Timeline = ({entries, numbered, dashed}: Props) => {
             <View style={[s.aCenter, styles.rail]}>
               <View style={[styles.line, styles.above, (dashed || !at) && styles.none]} />
               {numbered ? (
-                <Text style={[s.fs_11, s.fw_m, s.c_w, s.ta_c, styles.number, {backgroundColor: colour}]}>
+                <Text
+                  maxFontSizeMultiplier={1}
+                  style={[s.fs_11, s.fw_m, s.c_w, s.ta_c, styles.number, {backgroundColor: colour}]}
+                >
                   {entries.length - at}
                 </Text>
               ) : (

@@ -1,5 +1,14 @@
 import {useRef} from 'react';
-import {type StyleProp, StyleSheet, Text, TextInput, type TextInputProps, View, type ViewStyle} from 'react-native';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextInputProps,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import * as s from '../../style';
 import {FieldView} from './FieldView';
 
@@ -18,6 +27,7 @@ interface Props extends Omit<TextInputProps, 'value' | 'onChange' | 'onChangeTex
 export const CountedText = ({value, onChange, max, height = 96, field, style, ...input}: Props) => {
   const ref = useRef<TextInput>(null);
   const text = value ?? '';
+  const {fontScale} = useWindowDimensions();
   return (
     <FieldView field={field} input={ref}>
       <View style={[styles.box, style]}>
@@ -30,7 +40,7 @@ export const CountedText = ({value, onChange, max, height = 96, field, style, ..
           maxLength={max}
           value={text}
           onChangeText={onChange}
-          style={[styles.text, {height}]}
+          style={[styles.text, {height: height * Math.max(1, fontScale)}]}
         />
         <Text style={[s.fs_12, s.c_9, s.ta_r]}>
           {text.length}/{max}

@@ -57,7 +57,7 @@ export const PayMethodRow = ({
           </Gradient>
         )}
       </View>
-      <View style={[s.flex1, !balanceBelow && [s.flexRow, s.aCenter]]}>
+      <View style={[s.flex1, !balanceBelow && [s.flexRow, s.flexWrap, s.aCenter]]}>
         <Text style={[s.fs_15, s.c_3, {flexShrink: 1}]} numberOfLines={1}>
           {method.payment_name}
         </Text>

@@ -87,7 +87,9 @@ export default class ThirdAccountPage extends RecordPage<object, Bindings> {
             return (
               <FormRow key={type} onPress={() => (bound ? void this.unbind(login) : this.bind(login))}>
                 <View style={[s.flexRow, s.aCenter, s.gap_12]}>
-                  <Text style={[styles.sign, {backgroundColor: colour}]}>{name[0]}</Text>
+                  <Text maxFontSizeMultiplier={1} style={[styles.sign, {backgroundColor: colour}]}>
+                    {name[0]}
+                  </Text>
                   <Text style={[s.flex1, s.fs_15, s.c_3]}>{name}</Text>
                   <Text numberOfLines={1} style={[s.fs_14, bound ? s.c_6 : s.c_t, {maxWidth: 150}]}>
                     {bound ? `已绑定 ${bound}` : '去绑定'}

@@ -65,7 +65,7 @@ export default class ThirdBindAccountPage extends FormPage<AccountRoutes['ThirdB
       <>
         <View style={[s.aCenter, s.gap_8, s.pv_16]}>
           <Image source={{uri: imageUrl('zq_img/about_me_logo.png')}} style={{width: 72, height: 72}} />
-          <Text style={[s.fs_16, s.fw_m, s.c_3, s.mt_8]}>为了您的登录体验，请绑定Zinquo账号</Text>
+          <Text style={[s.fs_16, s.fw_m, s.ta_c, s.c_3, s.mt_8]}>为了您的登录体验，请绑定Zinquo账号</Text>
           <Text style={[s.fs_13, s.c_9]}>绑定后即可通过{platform}快捷登录</Text>
         </View>
         <FormCard>

@@ -164,7 +164,7 @@ const styles = StyleSheet.create({
   large: {fontSize: 22},
   cards: {paddingHorizontal: 12, paddingBottom: s.BottomInset + 16, gap: 12},
   card: {minHeight: 88, borderRadius: 12, padding: 12, overflow: 'hidden'},
-  frame: {position: 'absolute', left: 0, top: 0, width: s.SCREEN_WIDTH - 24, bottom: 0},
+  frame: {position: 'absolute', left: 0, top: 0, width: s.SCREEN_WIDTH - 24, height: '100%'},
   icon: {width: 48, height: 48, borderRadius: 24},
   title: {fontSize: 17},
   badge: {

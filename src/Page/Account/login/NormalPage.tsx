@@ -31,7 +31,7 @@ export default class NormalPage extends Page<AccountRoutes['NormalPage'] & Accou
         <NavBar title="登录确认" />
         <View style={styles.body}>
           <Mark size={88} color={isDone ? '#2BA471' : s.color6} strokeWidth={1.1} />
-          <Text accessibilityRole="header" style={[s.fs_18, s.fw_m, s.c_3]}>
+          <Text accessibilityRole="header" style={[s.fs_18, s.fw_m, s.ta_c, s.c_3]}>
             {isDone ? '登录成功' : 'Zinquo电脑端登录确认'}
           </Text>
           {!isDone && <Text style={[s.fs_14, s.c_9]}>请确认是您本人在操作</Text>}

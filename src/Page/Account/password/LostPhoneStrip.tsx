@@ -16,8 +16,9 @@ export const LostPhoneStrip = ({onFace}: {onFace: (faceBase64: string) => void})
   };
   return (
     <Touch onPress={check} style={[s.flexRow, s.center, s.minH]}>
-      <Text style={[s.fs_13, s.c_6]}>原手机号丢失，收不到验证码？</Text>
-      <Text style={[s.fs_13, {color: s.colorLink}]}>点此处理</Text>
+      <Text style={[s.fs_13, s.ta_c, s.c_6]}>
+        原手机号丢失，收不到验证码？<Text style={{color: s.colorLink}}>点此处理</Text>
+      </Text>
     </Touch>
   );
 };

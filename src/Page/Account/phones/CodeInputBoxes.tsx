@@ -18,7 +18,7 @@ export const CodeInputBoxes = ({inputSize = 6, callback}: Props) => {
   };
   return (
     <View>
-      <View style={[s.flexRow, s.between]}>
+      <View style={[s.flexRow, s.between, s.gap_8]}>
         {range(0, inputSize - 1).map(at => (
           <View key={at} style={[s.center, styles.box, at === text.length && styles.next]}>
             <Text style={[s.fw_b, s.c_3, {fontSize: 22}]}>{text[at]}</Text>
@@ -41,7 +41,15 @@ export const CodeInputBoxes = ({inputSize = 6, callback}: Props) => {
 };
 
 const styles = StyleSheet.create({
-  box: {width: 46, height: 52, borderRadius: 8, backgroundColor: s.colorBg, borderWidth: 1, borderColor: s.colorBg},
+  box: {
+    flexShrink: 1,
+    width: 46,
+    height: 52,
+    borderRadius: 8,
+    backgroundColor: s.colorBg,
+    borderWidth: 1,
+    borderColor: s.colorBg,
+  },
   next: {borderColor: s.colorTheme},
   field: {color: 'transparent', backgroundColor: 'transparent', opacity: 0.02},
 });

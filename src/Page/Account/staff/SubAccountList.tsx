@@ -56,7 +56,7 @@ export class SubAccountList extends Acting<{refreshLimitList: () => void}, Query
           </View>
           <Text style={[s.fs_13, s.c_9]}>{maskMobile(account_phone)}</Text>
         </View>
-        <View style={[s.flexRow, s.jEnd, s.gap_8, s.mt_12]}>
+        <View style={[s.flexRow, s.flexWrap, s.jEnd, s.gap_8, s.mt_12]}>
           <Button
             small
             look="grey"

@@ -22,7 +22,7 @@ export default class CommentVerifyAccountPage extends FormPage<AccountRoutes['Co
     return (
       <>
         <View style={[s.aCenter, s.gap_8, s.pv_24]}>
-          <Text style={[s.fs_14, s.c_6]}>为保障账号安全，请验证您的登录手机号</Text>
+          <Text style={[s.fs_14, s.ta_c, s.c_6]}>为保障账号安全，请验证您的登录手机号</Text>
           <Text style={[s.fw_b, s.c_3, {fontSize: 22}]}>{maskMobile(this.tel)}</Text>
         </View>
         <FormCard>

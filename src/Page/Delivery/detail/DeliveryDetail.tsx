@@ -334,7 +334,7 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
       <Button small look="line" text={text} onPress={() => void callPhone(phone)} />
     );
     return (
-      <View style={[s.flexRow, s.jEnd, s.gap_8, s.mt_4]}>
+      <View style={[s.flexRow, s.flexWrap, s.jEnd, s.gap_8, s.mt_4]}>
         {!!rider && call('联系骑手', rider)}
         {!!shop && (
           <Reachable name="shop" onPress={() => void callPhone(shop)}>

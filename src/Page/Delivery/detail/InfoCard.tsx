@@ -67,17 +67,28 @@ const Line = ({line, hotline, callsRider, onStatus, onFee}: Omit<Props, 'lines'>
         )}
       </View>
     );
+  // Beside the name stands its phone, on small phones below it.
+  const isCarrier = type === 'delivery_way' && !!hotline;
   return (
-    <View style={[s.flexRow, s.gap_4]}>
+    <View style={[s.flexRow, s.gap_4, isCarrier && s.flexWrap]}>
       <Text style={[styles.text, styles.title]}>{title}</Text>
       {type === 'goods_type' ? (
         <GoodsTypeTags labels={labels} style={s.flex1} />
       ) : type === 'goods_pic' && photos.length ? (
         <PictureGrid pictures={photos.map(url => ({url, name: fileName(url)}))} side={56} style={s.flex1} />
       ) : (
-        <Text style={[s.flex1, styles.text, type === 'goods_pic' ? s.c_9 : s.c_3, isValueBold && s.fw_b]}>{value}</Text>
+        <Text
+          style={[
+            isCarrier ? {flexGrow: 1} : s.flex1,
+            styles.text,
+            type === 'goods_pic' ? s.c_9 : s.c_3,
+            isValueBold && s.fw_b,
+          ]}
+        >
+          {value}
+        </Text>
       )}
-      {type === 'delivery_way' && !!hotline && (
+      {isCarrier && (
         <Text style={[s.ta_r, s.fs_12, s.c_9, {lineHeight: 22, flexShrink: 1}]}>
           {value}客服热线：{hotline}
         </Text>

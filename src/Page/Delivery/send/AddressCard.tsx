@@ -40,7 +40,10 @@ export const AddressCard = ({sender, receiver, onSender, onReceiver}: Props) => 
 
 /** Marks the address to fetch from, or that to bring to. */
 export const PlaceSign = ({sign}: {sign: '取' | '收'}) => (
-  <Text style={[s.fs_12, s.fw_m, s.c_w, styles.sign, {backgroundColor: sign === '取' ? '#4A90E2' : s.colorTheme}]}>
+  <Text
+    maxFontSizeMultiplier={1}
+    style={[s.fs_12, s.fw_m, s.c_w, styles.sign, {backgroundColor: sign === '取' ? '#4A90E2' : s.colorTheme}]}
+  >
     {sign}
   </Text>
 );

@@ -92,7 +92,11 @@ interface SectionProps {
 }
 const Section = ({title, ground = 'deposit_help_textBg.png', width = 148, children}: SectionProps) => (
   <View style={[s.card, s.gap_4, {paddingTop: 16}]}>
-    <ImageBackground source={{uri: imageUrl(ground)}} resizeMode="stretch" style={[s.jCenter, styles.title, {width}]}>
+    <ImageBackground
+      source={{uri: imageUrl(ground)}}
+      resizeMode="stretch"
+      style={[s.jCenter, styles.title, {minWidth: width}]}
+    >
       <Text accessibilityRole="header" style={[s.fs_15, s.fw_b, s.c_3]}>
         {title}
       </Text>
@@ -104,7 +108,7 @@ const Words = ({text}: {text: string}) => <Text style={styles.words}>{text}</Tex
 
 const styles = StyleSheet.create({
   banner: {width: s.SCREEN_WIDTH, height: (s.SCREEN_WIDTH * 2) / 3},
-  title: {height: 28, marginBottom: 4},
+  title: {minHeight: 28, alignSelf: 'flex-start', marginBottom: 4},
   words: {...s.fs_14, ...s.c_6, lineHeight: 23},
   notice: {backgroundColor: '#FFF6F0', borderRadius: 8, padding: 12},
 });

@@ -35,7 +35,7 @@ export const UnlockedCard = ({leave, open}: Props) => {
   return (
     <View style={[s.bgc_w, s.aCenter, styles.card]}>
       <Image source={{uri: imageUrl('NewUserCompleteGuide_Bg.png')}} style={styles.picture} />
-      <Text accessibilityRole="header" style={[s.fs_18, s.fw_m, s.c_3, {marginTop: WIDTH * 0.42}]}>
+      <Text accessibilityRole="header" style={[s.fs_18, s.fw_m, s.ta_c, s.c_3, {marginTop: WIDTH * 0.42}]}>
         恭喜您已解锁接单功能
       </Text>
       <Text style={[s.fs_14, s.c_6, s.ta_c, s.mt_8]}>

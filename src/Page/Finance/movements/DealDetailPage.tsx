@@ -127,7 +127,8 @@ const styles = StyleSheet.create({
   ground: {position: 'absolute', left: 0, right: 0, top: 0, height: s.NavBarHeight + CARD_HEIGHT},
   card: {
     justifyContent: 'space-between',
-    height: CARD_HEIGHT,
+    gap: 8,
+    minHeight: CARD_HEIGHT,
     marginHorizontal: 15,
     marginTop: 12,
     marginBottom: 12,

@@ -98,8 +98,8 @@ export class FinanceDetailList extends Acting<Props, State> {
       Number(income_amount) > 0 && `收入：${income_amount}元`,
     ].filter(Boolean);
     return (
-      <View style={[s.flexRow, s.aCenter, s.between, s.bgc_bg, styles.month]}>
-        <Touch onPress={this.chooseMonth} style={s.gap_4}>
+      <View style={[s.flexRow, s.aCenter, s.between, s.gap_8, s.bgc_bg, styles.month]}>
+        <Touch onPress={this.chooseMonth} style={[s.gap_4, {flexShrink: 1}]}>
           <View style={[s.flexRow, s.aCenter, s.gap_4]}>
             <Text style={[s.fs_15, s.fw_m, s.c_3]}>{monthText(month)}</Text>
             <ChevronDown size={15} color={s.color6} />

@@ -139,8 +139,8 @@ class FinancialChargePage extends Page<FinanceRoutes['FinancialChargePage'], Sta
     return (
       <View style={s.card}>
         <View style={[s.flexRow, s.aCenter]}>
-          <Text style={[s.fs_15, s.fw_m, s.c_3]}>充值金额</Text>
-          <Text style={[s.fs_12, s.c_6]}>
+          <Text style={[s.fs_15, s.fw_m, s.c_3, {flexShrink: 0}]}>充值金额</Text>
+          <Text style={[s.fs_12, s.c_6, {flexShrink: 1}]}>
             （当前Zinquo余额：
             <Text style={s.c_t}>{isOpenEye ? `¥ ${data.available_predeposit ?? '-'}` : '***'}</Text>）
           </Text>

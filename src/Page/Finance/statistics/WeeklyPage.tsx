@@ -89,7 +89,7 @@ export default class WeeklyPage extends Page<FinanceRoutes['WeeklyPage'], State>
           ))}
         </View>
         {recordsIn(other_data).map(({title, push_num, accept_num}, at) => (
-          <View key={at} style={[s.flexRow, s.between, s.br_t, {paddingTop: 10}]}>
+          <View key={at} style={[s.flexRow, s.aCenter, s.between, s.br_t, {paddingTop: 10}]}>
             <Text style={[s.flex1, s.fs_13, s.c_3]}>{title}</Text>
             <Text style={[s.fs_13, s.c_6]}>
               推送{push_num ?? 0}笔 · 接单<Text style={s.c_t}>{accept_num ?? 0}</Text>笔

@@ -97,7 +97,9 @@ export default class ApplyInvoicePage extends FormPage<ApplyInvoiceParams, State
         <Section>
           <View style={[s.flexRow, s.aCenter, {minHeight: 30}]}>
             <InvoiceAmountLabel />
-            <Text style={[s.flex1, s.fs_18, s.fw_b, s.c_t]}>¥ {data.invoice_amount || '0.00'}</Text>
+            <Text numberOfLines={1} adjustsFontSizeToFit style={[s.flex1, s.fs_18, s.fw_b, s.c_t]}>
+              ¥ {data.invoice_amount || '0.00'}
+            </Text>
             <Gradient colors={['#FFA63D', '#FD7A23']} style={[s.center, styles.badge]}>
               <Text style={[s.fs_11, s.c_w]}>接单方开票</Text>
             </Gradient>

@@ -78,7 +78,7 @@ export const InvoiceableOrderRow = ({order, isChoosing, isSelect, onToggle, onAp
           </Text>
         </View>
         {!isChoosing && (
-          <View style={[s.flexRow, s.jEnd, s.gap_8]}>
+          <View style={[s.flexRow, s.flexWrap, s.jEnd, s.gap_8]}>
             <Button small text="取消开票" look="line" colors={[s.color9]} onPress={onWithdraw} />
             <Button small text="申请发票" look="line" onPress={onApply} />
           </View>

@@ -145,7 +145,7 @@ export default class OrderInvoiceManagePage extends Page<OrderInvoiceManageParam
     </View>
   );
   private renderTitles = () => (
-    <View accessibilityRole="tablist" style={[s.flexRow, {gap: 12}]}>
+    <View accessibilityRole="tablist" style={[s.flexRow, s.gap_8]}>
       {invoiceSources.map((title, at) => {
         const isChosen = at === this.state.at;
         return (
@@ -155,9 +155,16 @@ export default class OrderInvoiceManagePage extends Page<OrderInvoiceManageParam
             role="tab"
             selected={isChosen}
             onPress={() => this.turnTo(at)}
-            style={[s.center, {height: 44}]}
+            style={[s.center, {height: 44, flexShrink: 1}]}
           >
-            <Text style={isChosen ? [s.fs_14, s.fw_m, s.c_t] : [s.fs_12, s.c_6]}>{title}</Text>
+            <Text
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              maxFontSizeMultiplier={1}
+              style={isChosen ? [s.fs_14, s.fw_m, s.c_t] : [s.fs_12, s.c_6]}
+            >
+              {title}
+            </Text>
             {isChosen && <View style={styles.line} />}
           </Touch>
         );

@@ -19,7 +19,9 @@ export const EdgeTab = ({text, label = text, icon: Icon, ...place}: Props) => (
   <EdgeDragButton {...place} label={label} width={WIDTH} height={HEIGHT} margin={0}>
     <View style={styles.tab}>
       <Icon size={15} color={s.colorW} strokeWidth={1.8} />
-      <Text style={styles.text}>{[...text].join('\n')}</Text>
+      <Text maxFontSizeMultiplier={1} style={styles.text}>
+        {[...text].join('\n')}
+      </Text>
     </View>
   </EdgeDragButton>
 );

@@ -39,7 +39,9 @@ export const InvoiceFileThumb = ({
         {isPdf ? (
           <>
             <FileText size={30} color={s.colorTheme} strokeWidth={1.5} />
-            <Text style={[s.fs_12, s.c_6]}>{pdfText}</Text>
+            <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_12, s.ta_c, s.c_6]}>
+              {pdfText}
+            </Text>
           </>
         ) : (
           <PlaceholderImage url={url} style={{width: '100%', height: '100%', borderRadius: 8}} />

@@ -130,7 +130,9 @@ export class InvoiceFiles extends Acting<Props, {uploads: number}> {
         {onChange && files.length + uploads < MOST_INVOICE_FILES && (
           <Touch onPress={() => void this.choose()} style={[s.center, s.gap_4, styles.add]}>
             <Plus size={26} color={s.color9} strokeWidth={1.5} />
-            <Text style={[s.fs_12, s.c_9]}>点击选择发票</Text>
+            <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_12, s.ta_c, s.c_9]}>
+              点击选择发票
+            </Text>
           </Touch>
         )}
       </View>

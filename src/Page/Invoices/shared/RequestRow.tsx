@@ -85,7 +85,7 @@ export const RequestRow = ({record, side, onPress, onEnd, actions = [], tick}: P
           <Text style={[s.fs_12, s.c_t]}>失败原因：{record.three_invoice_error}</Text>
         )}
         {!tick && actions.length > 0 && (
-          <View style={[s.flexRow, s.jEnd, s.gap_8, s.mt_4]}>
+          <View style={[s.flexRow, s.flexWrap, s.jEnd, s.gap_8, s.mt_4]}>
             {actions.map(({text, look, run}) => (
               <Button key={text} small text={text} look={look} onPress={() => void run()} />
             ))}

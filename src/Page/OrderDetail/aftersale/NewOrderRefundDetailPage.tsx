@@ -273,7 +273,7 @@ const Agreement = ({data: {info, complain}}: {data: RefundCaseData}) => {
 const styles = StyleSheet.create({
   text: {lineHeight: 21},
   link: {color: s.colorLink, textDecorationLine: 'underline'},
-  actions: {...s.flexRow, ...s.jEnd, gap: 10},
+  actions: {...s.flexRow, ...s.flexWrap, ...s.jEnd, gap: 10},
   picture: {width: 80, height: 80, borderRadius: 8},
   amount: {...s.fs_18, ...s.fw_b, ...s.c_t},
 });

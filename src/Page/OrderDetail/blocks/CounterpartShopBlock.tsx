@@ -119,7 +119,7 @@ export class CounterpartShopBlock extends Acting<Props, {nkStoreId: string}> {
   private renderStanding() {
     const {order_id, to_id, if_block, if_cancel_block, is_hezuo_store} = this.info;
     return (
-      <View style={[s.flexRow, s.jEnd, s.gap_8, s.mt_8]}>
+      <View style={[s.flexRow, s.flexWrap, s.jEnd, s.gap_8, s.mt_8]}>
         {!!if_block && (
           <Button small look="grey" text="拉黑花店" onPress={() => this.black.current?._show(to_id, order_id)} />
         )}

@@ -26,13 +26,17 @@ export const OrderDetailNavBar = ({ref, isHideBack, goBack, copy, complaintRepor
         <View style={[s.flexRow, s.gap_8, styles.actions]}>
           {copy && (
             <Touch quick onPress={() => handlerOnceTap(copy)} hitSlop={7} style={pill}>
-              <Text style={[s.fs_13, {color: colour}]}>复制信息</Text>
+              <Text maxFontSizeMultiplier={1} style={[s.fs_13, {color: colour}]}>
+                复制信息
+              </Text>
             </Touch>
           )}
           {complaintReport && (
             <Touch onPress={() => complaintReport()} hitSlop={7} style={pill}>
               <TriangleAlert size={13} color={colour} />
-              <Text style={[s.fs_13, {color: colour}]}>举报</Text>
+              <Text maxFontSizeMultiplier={1} style={[s.fs_13, {color: colour}]}>
+                举报
+              </Text>
             </Touch>
           )}
         </View>

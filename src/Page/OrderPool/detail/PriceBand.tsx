@@ -169,8 +169,8 @@ const TipLine = ({order, deliveryTime, callback, dull}: Props & {dull: boolean})
 };
 
 const styles = StyleSheet.create({
-  band: {...s.absolute, left: 0, right: 0, bottom: 0, height: 60, paddingHorizontal: 12},
-  background: {width: s.SCREEN_WIDTH, height: 60},
+  band: {...s.absolute, left: 0, right: 0, bottom: 0, minHeight: 60, paddingHorizontal: 12, paddingVertical: 4},
+  background: {width: s.SCREEN_WIDTH, height: '100%'},
   taken: {...s.absolute, left: 0, right: 0, bottom: 0, height: 36, backgroundColor: '#9A9CA2'},
   amount: {fontSize: 28, lineHeight: 34},
   // Beside the original price there is no room for four large digits.

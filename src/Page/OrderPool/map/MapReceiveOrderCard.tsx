@@ -143,7 +143,7 @@ export const MapReceiveOrderCard = memo(({item, index, isLogin}: Props) => {
             </Touch>
           )}
         </View>
-        <View style={[s.flexRow, s.jEnd, s.gap_8]}>
+        <View style={[s.flexRow, s.flexWrap, s.jEnd, s.gap_8]}>
           {buttons.map((text, at) => {
             const main = at === buttons.length - 1;
             return (

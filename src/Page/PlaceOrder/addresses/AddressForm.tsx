@@ -48,7 +48,7 @@ export class AddressForm extends PureComponent<Props, {pasted: string}> {
             accessibilityLabel="粘贴地址"
             style={styles.paste}
           />
-          <View style={[s.flexRow, s.jEnd, s.gap_8, s.mt_8]}>
+          <View style={[s.flexRow, s.flexWrap, s.jEnd, s.gap_8, s.mt_8]}>
             <Button small look="grey" text="粘贴" onPress={this.paste} />
             <Button small text="识别" onPress={this.read} />
           </View>

@@ -101,7 +101,7 @@ export default class RiskAreaPage extends Page<PlaceOrderRoutes['RiskAreaPage'],
           />
           <View style={[s.flexRow, s.gap_8, s.ph_12, s.pv_12]}>
             {difficulties.map(({title}, at) => (
-              <View key={title} style={[s.flex1, s.center, s.bgc_w, s.radius, s.gap_4, {height: 78}]}>
+              <View key={title} style={[s.flex1, s.center, s.bgc_w, s.radius, s.gap_4, {minHeight: 78}]}>
                 <Text style={[s.fw_b, {fontSize: 24, color: colours[at]![0]}]}>
                   {counts[`type_${at + 1}_num` as keyof Counts] ?? '0'}
                 </Text>
@@ -168,11 +168,11 @@ export default class RiskAreaPage extends Page<PlaceOrderRoutes['RiskAreaPage'],
 }
 
 const styles = StyleSheet.create({
-  head: {width: '100%', height: (s.SCREEN_WIDTH * 250) / 375, backgroundColor: '#EF5B45'},
+  head: {width: '100%', paddingBottom: 22, backgroundColor: '#EF5B45'},
   panel: {
     ...s.flex1,
     ...s.bgc_w,
-    marginTop: -84,
+    marginTop: -14,
     borderTopLeftRadius: 14,
     borderTopRightRadius: 14,
     overflow: 'hidden',

@@ -44,8 +44,8 @@ export class RecommendShopCard extends Component<Props> {
     const {store_name = '', store_label, store_address, distance, three_month_order} = data;
     return (
       <View style={styles.card}>
-        <View style={[s.flexRow, s.aCenter, s.gap_8]}>
-          <Touch onPress={this.open} style={[s.flexRow, s.aCenter, s.gap_8, s.flex1]}>
+        <View style={[s.flexRow, s.flexWrap, s.aCenter, s.jEnd, s.gap_8]}>
+          <Touch onPress={this.open} style={[s.flexRow, s.aCenter, s.gap_8, styles.shop]}>
             <PlaceholderImage url={store_label} style={styles.picture} />
             <View style={[s.flex1, s.gap_4]}>
               <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_3]}>
@@ -81,5 +81,7 @@ export class RecommendShopCard extends Component<Props> {
 
 const styles = StyleSheet.create({
   card: {gap: 10, paddingVertical: 12},
+  // Without room for its name the buttons go to a line of their own.
+  shop: {flexGrow: 1, flexShrink: 1, flexBasis: 180},
   picture: {width: 52, height: 52, borderRadius: 8},
 });

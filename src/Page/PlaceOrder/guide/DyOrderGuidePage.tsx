@@ -95,7 +95,7 @@ export default class DyOrderGuidePage extends Page<PlaceOrderRoutes['DyOrderGuid
           <Image source={{uri: picture('DyOrderProgress_StepTouchBg.png')}} resizeMode="contain" style={styles.light} />
         )}
         <Text style={[s.fs_15, s.fw_m, isCurrent ? s.c_t : s.c_9]}>{tab}</Text>
-        <Text style={[s.fs_11, isCurrent ? s.c_t : s.c_9]}>{says}</Text>
+        <Text style={[s.fs_11, s.ta_c, isCurrent ? s.c_t : s.c_9]}>{says}</Text>
         {isCurrent && <View style={styles.line} />}
       </Touch>
     );
@@ -161,7 +161,7 @@ const styles = StyleSheet.create({
   head: {backgroundColor: '#F0474A'},
   back: {width: 28, height: 28, borderRadius: 14, backgroundColor: 'rgba(0,0,0,0.35)'},
   tabs: {...s.flexRow, ...s.bgc_w, marginTop: 12, borderTopLeftRadius: 12, borderTopRightRadius: 12},
-  tab: {height: 60, gap: 3},
+  tab: {minHeight: 60, gap: 3, paddingHorizontal: 4, paddingVertical: 8},
   light: {position: 'absolute', top: 6, width: 90, height: 26},
   line: {position: 'absolute', bottom: 0, width: 24, height: 3, borderRadius: 2, backgroundColor: s.colorTheme},
   step: {...s.bgc_w, ...s.radius, overflow: 'hidden', paddingBottom: 16},

@@ -65,6 +65,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 16,
     alignSelf: 'center',
+    maxWidth: '92%',
     paddingHorizontal: 14,
     paddingVertical: 7,
     borderRadius: 16,

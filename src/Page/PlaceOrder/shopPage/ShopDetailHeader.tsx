@@ -55,11 +55,13 @@ export class ShopDetailHeader extends Living<Props> {
               <ShopMarks shop={storeInfo} />
             </View>
           </View>
-          <View style={[s.flexRow, styles.figures]}>
+          <View style={[s.flexRow, s.gap_4, styles.figures]}>
             {figures.map(([label, value, onPress]) => (
-              <Touch key={label} onPress={onPress} style={[s.flex1, s.center, s.gap_4]}>
+              <Touch key={label} onPress={onPress} style={[s.flex1, s.aCenter, s.gap_4]}>
                 <Text style={[s.fs_17, s.fw_b, s.c_3]}>{value}</Text>
-                <Text style={[s.fs_11, s.c_9]}>{label}</Text>
+                <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_11, s.ta_c, s.c_9]}>
+                  {label}
+                </Text>
               </Touch>
             ))}
           </View>

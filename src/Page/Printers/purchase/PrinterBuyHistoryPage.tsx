@@ -75,7 +75,7 @@ export default class PrinterBuyHistoryPage extends Page<PrintersRoutes['PrinterB
           <Timeline dashed entries={steps.map(step => this._renderOrderProgressItem(order, step))} />
         )}
         {(isShipped || refund_status) && (
-          <View style={[s.flexRow, s.jEnd, s.gap_8]}>
+          <View style={[s.flexRow, s.flexWrap, s.jEnd, s.gap_8]}>
             {!!refund_status && <Button small look="line" text="退款详情" onPress={() => this.toRefund(order)} />}
             {(!refund_status || isClosed) && (
               <Button small look="line" text={isClosed ? '再次申请' : '申请退款'} onPress={() => this.apply(order)} />

@@ -11,7 +11,7 @@ interface Props {
 }
 /** What can be done with a takeaway order as it stands. */
 export const TakeawayButtons = ({order, onPress}: Props) => (
-  <View style={[s.flexRow, s.jEnd, s.gap_8]}>
+  <View style={[s.flexRow, s.flexWrap, s.jEnd, s.gap_8]}>
     {buttonsOf(order).map(action => (
       <Button
         key={action}

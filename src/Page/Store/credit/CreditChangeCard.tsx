@@ -150,8 +150,8 @@ export class CreditChangeCard extends Acting<Props, {changes: CreditChanges}> {
     const hasDetail = Object.keys(this.state.changes).length > 0;
     return (
       <View>
-        <Image source={{uri: ossImageUrl('CreditPointsPage_header_bg.png')}} style={[styles.ground, s.absolute]} />
-        <View style={[styles.ground, s.aCenter, {paddingTop: s.NavBarHeight}]}>
+        <View style={[s.aCenter, styles.ground]}>
+          <Image source={{uri: ossImageUrl('CreditPointsPage_header_bg.png')}} style={styles.picture} />
           <View>
             <ChartView option={gauge(score)} width={SIZE} height={SIZE} enabled={false} />
             <View style={[s.fill, s.center]}>
@@ -162,10 +162,10 @@ export class CreditChangeCard extends Acting<Props, {changes: CreditChanges}> {
               </Text>
             </View>
           </View>
-          <Text style={[s.fs_13, s.c_w]}>
+          <Text style={[s.fs_13, s.ta_c, s.c_w]}>
             {`较前一日${this.change()}，高于${info.new_credit_point_pair || '0%'}的同城花店`}
           </Text>
-          <View style={[s.flexRow, s.aCenter, s.mt_8]}>
+          <View style={[s.flexRow, s.flexWrap, s.center, s.mt_8]}>
             <Text style={styles.small}>更新时间：{day_time ? dateYMD(Number(day_time)) : '-'}（每日7:00更新）</Text>
             {hasDetail && (
               <Touch hitSlop={12} style={[s.flexRow, s.aCenter]} onPress={this.showChanges}>
@@ -249,10 +249,11 @@ const ChangeDetail = ({changes}: {changes: CreditChanges}) => (
 );
 
 const styles = StyleSheet.create({
-  ground: {width: s.SCREEN_WIDTH, height: (s.SCREEN_WIDTH * 21) / 25},
+  ground: {minHeight: (s.SCREEN_WIDTH * 21) / 25, paddingTop: s.NavBarHeight, paddingBottom: 26},
+  picture: {...s.absolute, left: 0, top: 0, width: s.SCREEN_WIDTH, height: '100%'},
   score: {...s.c_w, ...s.fw_b, fontSize: 40, lineHeight: 50},
   small: {...s.c_w, fontSize: 11, lineHeight: 16},
-  band: {position: 'absolute', left: 0, right: 0, bottom: 26, paddingVertical: 4},
+  band: {alignSelf: 'stretch', marginTop: 'auto', paddingVertical: 4},
   older: {
     position: 'absolute',
     left: 0,

@@ -212,7 +212,9 @@ export default class CreditPointsMainPage extends Page<object, State> {
             style={[s.center, styles.about]}
             onPress={() => void this.tell({title: '信用分说明', text: CREDIT_SCORE_DESC_TEXT, align: 'left'})}
           >
-            <Text style={[s.fs_13, s.c_3]}>信用分说明</Text>
+            <Text numberOfLines={1} maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_13, s.c_3]}>
+              信用分说明
+            </Text>
           </Touch>
         </FloatingBar>
       </View>

@@ -61,7 +61,7 @@ export default class VioDetailPage extends RecordPage<{id: Flag}, VioDetail> {
     return (
       <View style={s.gap_8}>
         <View style={[s.flexRow, s.aCenter, s.gap_8]}>
-          <Text style={[s.fs_17, s.fw_b, s.c_3]}>{record.title}</Text>
+          <Text style={[s.fs_17, s.fw_b, s.c_3, {flexShrink: 1}]}>{record.title}</Text>
           <Text style={styles.tag}>{record.status_txt}</Text>
         </View>
         <View style={s.card}>
@@ -129,7 +129,15 @@ const Action = ({text, onPress, isMain}: {text: string; onPress: () => void; isM
 );
 
 const styles = StyleSheet.create({
-  tag: {...s.fs_11, ...s.c_w, backgroundColor: s.colorTheme, borderRadius: 3, paddingHorizontal: 5, paddingVertical: 2},
+  tag: {
+    flexShrink: 0,
+    ...s.fs_11,
+    ...s.c_w,
+    backgroundColor: s.colorTheme,
+    borderRadius: 3,
+    paddingHorizontal: 5,
+    paddingVertical: 2,
+  },
   picture: {width: 108, height: 108, borderRadius: 6},
   stamp: {position: 'absolute', right: 10, bottom: 2, width: 56, height: 56},
 });

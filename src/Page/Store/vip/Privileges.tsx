@@ -30,8 +30,8 @@ export class Privileges extends Living<object, {cards: number}> {
         {VipPrivilegeTable.data.map(({image, title, subTitle, touch}) => (
           <View key={image} style={[s.aCenter, styles.cell]}>
             <Image source={{uri: ossImageUrl(image)}} style={{width: 44, height: 44}} />
-            <Text style={[s.fs_13, s.c_w, s.mt_8]}>{title.replace('xx张', cards ? `${cards}张` : '')}</Text>
-            <Text style={[s.fs_10, styles.small]}>{subTitle}</Text>
+            <Text style={[s.fs_13, s.ta_c, s.c_w, s.mt_8]}>{title.replace('xx张', cards ? `${cards}张` : '')}</Text>
+            <Text style={[s.fs_10, s.ta_c, styles.small]}>{subTitle}</Text>
             {!!touch && (
               <Touch style={styles.use} hitSlop={8} onPress={uses[touch]}>
                 <Text style={[s.fs_11, {color: GOLD}]}>{touch}</Text>
@@ -46,7 +46,7 @@ export class Privileges extends Living<object, {cards: number}> {
 
 const styles = StyleSheet.create({
   grid: {marginHorizontal: 15, paddingVertical: 8, borderRadius: 10, backgroundColor: '#FFFFFF14'},
-  cell: {width: '33.33%', paddingVertical: 10, minHeight: 128},
+  cell: {width: '33.33%', paddingHorizontal: 4, paddingVertical: 10, minHeight: 128},
   small: {color: '#BBBBBB', marginTop: 2},
   use: {marginTop: 6, borderWidth: 0.5, borderColor: GOLD, borderRadius: 10, paddingHorizontal: 10, paddingVertical: 3},
 });

@@ -29,7 +29,13 @@ export const VipPeriodTabs = ({chosen, callback}: Props) => {
           style={[s.flex1, s.center, styles.tab, type === chosen && {backgroundColor: GOLD}]}
           onPress={() => (type !== chosen || type === GrowthTimeType.Custom) && callback(type)}
         >
-          <Text style={[s.fs_13, {color: type === chosen ? '#4A3410' : GOLD}]}>{text}</Text>
+          <Text
+            numberOfLines={1}
+            maxFontSizeMultiplier={1}
+            style={[s.fs_13, {color: type === chosen ? '#4A3410' : GOLD}]}
+          >
+            {text}
+          </Text>
         </Touch>
       ))}
     </View>

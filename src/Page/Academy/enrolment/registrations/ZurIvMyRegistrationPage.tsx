@@ -50,7 +50,7 @@ const HyRegistrationItem = ({data, showBigImg, comment, callback}: RowProps) => 
             </View>
           </View>
           {(mayEvaluate || !!data.cert_img) && (
-            <View style={[s.flexRow, s.jEnd, s.gap_8, styles.actions]}>
+            <View style={[s.flexRow, s.flexWrap, s.jEnd, s.gap_8, styles.actions]}>
               {mayEvaluate && <Button small look="line" text="评价" onPress={() => comment(data)} />}
               {!!data.cert_img && <Button small text="结课证书" onPress={() => showBigImg(data)} />}
             </View>

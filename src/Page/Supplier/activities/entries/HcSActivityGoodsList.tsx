@@ -48,7 +48,7 @@ const EntryCard = ({entry, check, actions}: {entry: HcsActivityGoods; check: num
         {Number(limit_purchase_num) > 0 ? `限购(${limit_purchase_num})` : '未开启限购'}
         {'  '}库存({entry.acg_stock_surplus ?? '0'})
       </Text>
-      <View style={[s.flexRow, s.jEnd, s.gap_8]}>
+      <View style={[s.flexRow, s.flexWrap, s.jEnd, s.gap_8]}>
         {check === Review.Passed && isOn(acg_status) && button('下架', actions.takeOff)}
         {check === Review.Failed && button('重新提交', actions.edit)}
         {button('删除', actions.remove)}

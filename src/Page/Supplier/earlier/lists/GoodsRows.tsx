@@ -94,6 +94,6 @@ const Pill = ({text, isRed, onPress}: {text: string; isRed?: boolean; onPress: (
 
 const styles = StyleSheet.create({
   card: {...s.bgc_w, ...s.radius, marginHorizontal: 12, marginTop: 12, padding: 12, gap: 10},
-  buttons: {...s.flexRow, ...s.jEnd, gap: 8},
+  buttons: {...s.flexRow, ...s.flexWrap, ...s.jEnd, gap: 8},
   pill: {height: 28, borderRadius: 14, borderWidth: 1, paddingHorizontal: 12},
 });

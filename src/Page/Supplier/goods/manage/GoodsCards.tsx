@@ -59,7 +59,7 @@ export const SpecRow = ({sku, actions, hasName}: {sku: HcGoodsSku; actions: Good
           onPress={() => actions.modify(sku, InputType.Stock)}
         />
       </View>
-      <View style={[s.flexRow, s.jEnd, s.gap_8]}>
+      <View style={[s.flexRow, s.flexWrap, s.jEnd, s.gap_8]}>
         {[OpType.DeleteGoods, OpType.RemoveGoods, OpType.ShelfGoods]
           .filter(type => appliesTo(type, sku))
           .map(type => (
@@ -122,7 +122,7 @@ export const GoodsCard = ({goods, actions}: {goods: HcGoodsSpu; actions: GoodsAc
           <Arrow size={13} color={s.color6} />
         </Touch>
       )}
-      <View style={[s.flexRow, s.jEnd, s.gap_8]}>
+      <View style={[s.flexRow, s.flexWrap, s.jEnd, s.gap_8]}>
         <RowButton
           text="批量改库存"
           label={`批量改库存${goods.goods_name}`}

@@ -161,6 +161,6 @@ export class HcSSpecInfoView extends Acting<Props, {showMore: boolean}> {
 
 const styles = StyleSheet.create({
   spec: {...s.border_b, paddingVertical: 12, gap: 8},
-  actions: {...s.flexRow, ...s.jEnd, gap: 8},
+  actions: {...s.flexRow, ...s.flexWrap, ...s.jEnd, gap: 8},
   refused: {color: '#E0393C', backgroundColor: '#FFF0F0', padding: 6, borderRadius: 4, lineHeight: 18},
 });

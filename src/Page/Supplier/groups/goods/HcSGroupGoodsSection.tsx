@@ -97,7 +97,7 @@ export class HcSGroupGoodsSection extends Acting<Props> {
             </View>
           </View>
         </View>
-        <View style={[s.flexRow, s.jEnd, s.gap_8]}>
+        <View style={[s.flexRow, s.flexWrap, s.jEnd, s.gap_8]}>
           {button('删除', this._deleteGoods)}
           {length > 1 && button('上移', this._upMove, at === 0)}
           {length > 1 && button('下移', this._downMove, at === length - 1)}

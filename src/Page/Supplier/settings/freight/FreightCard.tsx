@@ -99,7 +99,7 @@ export const HcSFreightTemplateCard = ({data, type, onAction}: Props) => {
       {recordsIn(data.child).map((rule, at) => (
         <Rule key={at} rule={rule} />
       ))}
-      <View style={[s.flexRow, s.jEnd, s.gap_8, styles.rule]}>
+      <View style={[s.flexRow, s.flexWrap, s.jEnd, s.gap_8, styles.rule]}>
         {actionsOf[type].map(action => (
           <RowButton
             key={action}

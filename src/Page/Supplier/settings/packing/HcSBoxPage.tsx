@@ -25,7 +25,7 @@ export const HcSBoxSizeRow = ({
       <Text style={[s.fs_15, s.fw_m, s.c_3]}>{size}</Text>
       <Text style={[s.fs_12, s.c_9]}>可装重量</Text>
       <Text style={[s.fs_15, s.c_3]}>{weight || '0.00'}kg</Text>
-      <View style={[s.flexRow, s.jEnd, s.gap_8, s.br_t, {paddingTop: 10}]}>
+      <View style={[s.flexRow, s.flexWrap, s.jEnd, s.gap_8, s.br_t, {paddingTop: 10}]}>
         <RowButton text="修改" label={`修改${size}`} muted onPress={toEdit} />
         <RowButton text="删除" label={`删除${size}`} onPress={remove} />
       </View>

@@ -54,7 +54,7 @@ export default class HcSPackagFeeSettingsPage extends KeptListPage<
         <Text numberOfLines={2} style={[s.fs_13, s.c_9, {lineHeight: 19}]}>
           适用城市：{area_names}
         </Text>
-        <View style={[s.flexRow, s.jEnd, s.gap_8]}>
+        <View style={[s.flexRow, s.flexWrap, s.jEnd, s.gap_8]}>
           <RowButton text="删除" label={`删除${size}`} muted onPress={remove} />
           <RowButton text="修改" label={`修改${size}`} onPress={() => this.add(fee)} />
         </View>
