@@ -21,7 +21,7 @@ export class NewUserGiftModal extends Living<{toReceiveOrder: () => void}, {task
     const {task} = this.state;
     return (
       <ModalCard ref={this.frame} dim={0.5} closesOutside>
-        <View style={[s.p_24, s.gap_12]}>
+        <View style={[s.p_16, s.gap_12]}>
           <Text accessibilityRole="header" style={[s.fs_18, s.fw_b, s.c_t, s.ta_c]}>
             领取成功
           </Text>

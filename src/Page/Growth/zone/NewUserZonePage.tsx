@@ -91,7 +91,7 @@ export default class NewUserZonePage extends RecordPage<object, Zone> {
         <ImageBackground source={picture('newUser_header')} resizeMode="cover" style={styles.head}>
           <Text style={[s.fs_14, s.c_w]}>新店扶持礼包领取倒计时</Text>
           <GiftCountdown until={record.until} />
-          <Text style={[s.fs_13, s.c_w]}>
+          <Text style={[s.fs_13, s.c_w, s.ta_c]}>
             完成全部任务，领取价值<Text style={[s.fs_18, s.fw_b]}>1999元</Text>专属礼包
           </Text>
         </ImageBackground>
@@ -178,7 +178,7 @@ export default class NewUserZonePage extends RecordPage<object, Zone> {
 }
 
 const styles = StyleSheet.create({
-  head: {...s.center, ...s.radius, gap: 12, height: 160, overflow: 'hidden'},
+  head: {...s.center, ...s.radius, gap: 12, minHeight: 160, padding: 16, overflow: 'hidden'},
   button: {width: 80, height: 32, borderRadius: 16, overflow: 'hidden'},
   veil: {backgroundColor: 'rgba(255,255,255,0.5)'},
   banner: {width: '100%', height: (s.SCREEN_WIDTH - 24) * 0.29, borderRadius: 10},
