@@ -1,4 +1,5 @@
 import {ask} from '../../api/ask';
+import {toast} from '../../host/toast';
 import type {JumpData} from '../../model/jump';
 import {PushToPage} from '../../navigation';
 import type {Question} from '../../services/appDialog';
@@ -23,10 +24,18 @@ export const askFinance = () => ask('newfinance_get_info');
 
 /** Whether the member may bind accounts and take money out; leads to the check when not. */
 export async function _aiVerify(
-  is_Ai: number | undefined,
+  known: number | undefined,
   confirm: (question: Question) => Promise<boolean>,
   callback: () => void,
 ): Promise<boolean> {
+  if (known === 0) return true;
+  // The check may have passed since, or nothing has come yet.
+  const {ok, data, msg} = await askFinance();
+  if (!ok) {
+    toast(msg || '获取失败');
+    return false;
+  }
+  const {is_Ai} = data ?? {};
   if (is_Ai === 0) return true;
   const text = '您还未完成AI实名认证，是否认证？';
   if (await confirm({text, cancel: '暂不认证', ok: '立即认证'}))

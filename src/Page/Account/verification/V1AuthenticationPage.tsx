@@ -128,13 +128,14 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
     const status = statusOf(this.itemOf(record));
     const isPassed = status === AuditStatus.passed;
     if (isOn(this.params.isSupplement)) return this.identity.current?._getLiveBodyData();
+    // Nothing can be sent over papers that are being looked at.
+    if (status === AuditStatus.review && !this.params.foodAuth) return this.showResult(status);
     if (this.begins) {
       // The code by SMS is behind the member already; an account in the old name is still in the way. Whom the platform
       // asks for the same name again may keep it.
       if (isPassed && !this.isLicence && !this.params.isResetAllRz) void this.identity.current?._getUserBindInfo(true);
       return;
     }
-    if (status === AuditStatus.review) return this.showResult(status);
     const failed = status === AuditStatus.failed || this.params.auditFail;
     this.setState({
       imageData: papersOf(record),

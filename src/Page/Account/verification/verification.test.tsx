@@ -40,6 +40,9 @@ test('papers that pass while the member does something else open the gates too',
   const app = await openApp({as: 'newShop', route: 'V1AuthenticationPage'});
   await send(app);
   await press(app, '返回');
+  // A withdrawal asks for all papers again; these are on their way.
+  await app.open('V1AuthenticationPage', {isResetAllRz: true});
+  await app.sees('提交成功，审核中');
   await app.open('WaitReceiveOrdersTabPage');
   await app.sees('完成实名认证即可查看更多订单');
   app.platform.decide('real_name:10009', 'pass');

@@ -12,13 +12,21 @@ import {prepareReader, readDocument, UserAuthOCRType} from '../../../services/oc
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import type {FinanceRoutes} from '../routes';
-import {askAccounts, askVerifiedName, BankType, bankNames, cardsOf, type WithdrawAccount} from './accounts';
+import {
+  askAccounts,
+  askVerifiedName,
+  BankType,
+  bankNames,
+  cardsOf,
+  NAME_UNKNOWN,
+  type WithdrawAccount,
+} from './accounts';
 import {BankRow} from './BankRow';
 
 interface State {
   type: BankType;
-  /** The member's verified name, which a card of his own must bear. */
-  realname: string;
+  /** The member's verified name, which a card of his own must bear; undefined while it isn't known. */
+  realname?: string;
   company: string;
   bank_name: string;
   bank_no: string;
@@ -34,7 +42,6 @@ const types = [
 export default class NewAddCard extends FormPage<FinanceRoutes['NewAddCard'], State> {
   state: State = {
     type: BankType.Person,
-    realname: '',
     company: '',
     bank_name: '',
     bank_no: '',
@@ -47,8 +54,9 @@ export default class NewAddCard extends FormPage<FinanceRoutes['NewAddCard'], St
   componentDidMount() {
     prepareReader(this);
     void this.loadKnown();
-    void this.latest('name', askVerifiedName()).then(realname => this.setState({realname}));
+    void this.loadName();
   }
+  private loadName = async () => this.setState({realname: await this.latest('name', askVerifiedName())});
 
   private scan = () =>
     void readDocument(UserAuthOCRType.bankCard, ({error = 0, bankCardNumber = '', bankName = ''}) => {
@@ -143,7 +151,11 @@ export default class NewAddCard extends FormPage<FinanceRoutes['NewAddCard'], St
   protected send() {
     const {type, realname, company, bank_name, bank_no, area} = this.state;
     const isPerson = type === BankType.Person;
-    const bank_user = isPerson ? realname : company.trim();
+    if (isPerson && realname === undefined) {
+      void this.loadName();
+      return toast(NAME_UNKNOWN);
+    }
+    const bank_user = (isPerson ? realname : company.trim()) ?? '';
     const fine = this.checks([
       [bank_user, isPerson ? '请先完成实名认证' : '请输入公司名称', 'name'],
       [isPerson ? /^\d{16,19}$/.test(bank_no) : /^\d{8,30}$/.test(bank_no), '请输入正确的银行卡号', 'bank_no'],

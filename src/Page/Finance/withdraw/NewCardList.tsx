@@ -25,6 +25,7 @@ import {
   askVerifiedName,
   cardsOf,
   mskPaypal,
+  NAME_UNKNOWN,
   type WithdrawAccount,
 } from './accounts';
 import {BankCardView} from './BankCardView';
@@ -40,8 +41,8 @@ interface State {
   /** Why there is no list yet. */
   failure?: string;
   finacial: FinanceInfo;
-  /** The member's verified name. */
-  realname: string;
+  /** The member's verified name; undefined while it isn't known. */
+  realname?: string;
   /** The Alipay account being typed. */
   account: string;
 }
@@ -53,7 +54,6 @@ export default class NewCardList extends Page<FinanceRoutes['NewCardList'], Stat
     accounts: [],
     load: true,
     finacial: {},
-    realname: '',
     account: '',
   };
 
@@ -64,8 +64,9 @@ export default class NewCardList extends Page<FinanceRoutes['NewCardList'], Stat
   private _getData = () => {
     void this.getBankCardList();
     void this.getFinance();
-    void this.latest('name', askVerifiedName()).then(realname => this.setState({realname}));
+    void this.loadName();
   };
+  private loadName = async () => this.setState({realname: await this.latest('name', askVerifiedName())});
 
   getFinance = async () => {
     const {ok, data} = await this.latest('finance', askFinance());
@@ -100,6 +101,10 @@ export default class NewCardList extends Page<FinanceRoutes['NewCardList'], Stat
 
   addacount = () => {
     const {realname, account} = this.state;
+    if (realname === undefined) {
+      void this.loadName();
+      return toast(NAME_UNKNOWN);
+    }
     if (!realname) return toast('请输入支付宝用户名');
     if (!account) return toast('请输入支付宝账号');
     if (!testEmail(account) && !testMobile(account)) return toast('请输入正确的支付宝账号');

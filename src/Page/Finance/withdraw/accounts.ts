@@ -46,11 +46,12 @@ export const bankSign = (bank: string) => ({uri: imageUrl(`bank_${signOf(bank, 0
 export const _formatBankIcons = (bank: string) => imageUrl(`zq_financialWithdraw/bank_${signOf(bank, 1)}.png`);
 
 export const askAccounts = () => ask('bank/index');
-/** The member's name as it was verified; accounts must be in it. */
-export const askVerifiedName = async (): Promise<string> => {
-  const {data} = await ask('store_certification/index');
-  return data?.info_1?.realname ?? '';
+/** The member's name as it was verified, '' for none; accounts must be in it. Undefined when nobody answers. */
+export const askVerifiedName = async (): Promise<string | undefined> => {
+  const {ok, data} = await ask('store_certification/index');
+  return ok ? (data?.info_1?.realname ?? '') : undefined;
 };
+export const NAME_UNKNOWN = '实名信息获取失败，请稍后再试';
 
 /** "6222 **** **** 0001" */
 export const maskedCard = (number = '') => `${number.slice(0, 4)} **** **** ${number.slice(-4)}`;

@@ -135,6 +135,19 @@ test('accounts are added, chosen and removed; without the real-name check nothin
     '13800000002',
   ]);
 
+  // A bad line makes nobody unverified.
+  app.platform.weather.mode = 'failing';
+  await app.open('NewAddCard');
+  await app.tap('提交');
+  await app.sees('实名信息获取失败，请稍后再试');
+  await app.open('NewCardList');
+  await app.tap('支付宝');
+  await app.seesNot('立即认证');
+  app.platform.weather.mode = 'fine';
+  await app.tap('支付宝');
+  await app.tap('点击重新加载');
+  await app.sees('138****0002');
+
   const unchecked = await openApp({as: 'secondShop', route: 'NewCardList'});
   await unchecked.tap('+ 添加银行卡');
   await unchecked.tap('立即认证');
