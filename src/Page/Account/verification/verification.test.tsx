@@ -104,12 +104,12 @@ test('a verified name stays while an account for money hangs on it', async () =>
   await app.sees(/^系统检测到您的银行卡（.+）与实名认证（苏芷遥）有绑定关系，更换实名认证需要先解绑该银行卡。$/);
   await press(app, '去解绑');
   await app.at('NewCardList');
-  await press(app, '返回');
   const change = () => ask('store_certification/save', {type: '0', realname: '陆灯'});
   expect((await change()).msg).toBe('更换实名认证需要先解绑银行卡和支付宝账号');
   app.world.bank_accounts = [];
   expect((await change()).msg).toBe('更新实名认证前，请先验证登录手机号');
-  await press(app, '更新实名认证', '确定', '去验证');
+  // Whoever comes back without an account goes on.
+  await press(app, '返回', '去验证');
   await app.at('CommentVerifyAccountPage');
   await app.type('验证码', '888888');
   await press(app, '下一步');
