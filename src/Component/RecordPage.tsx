@@ -11,7 +11,7 @@ import {NetworkWarningBar} from './NetworkWarningBar';
 import Page from './Page';
 
 /** Whether a link is about one of the records with these ids: `order_id=741` in both. */
-function namesOne(url = '', names: object): boolean {
+export function namesOne(url = '', names: object): boolean {
   const ids = new Set(url.match(/[^=?&#]+(?=&|#|$)/g));
   return Object.entries(names).some(([name, value]) => /(id|sn)$/i.test(name) && value && ids.has(String(value)));
 }

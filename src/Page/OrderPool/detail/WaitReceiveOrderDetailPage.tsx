@@ -6,9 +6,10 @@ import type {FadingBar} from '../../../Component/FadingBar';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {NetworkWarningBar} from '../../../Component/NetworkWarningBar';
 import Page from '../../../Component/Page';
+import {namesOne} from '../../../Component/RecordPage';
 import {AppIsLogin, AppLoginInfo, loginKey, memberId} from '../../../globals';
 import {watchBackKey} from '../../../host/backKey';
-import {EventName_LoginStatusListener} from '../../../host/events';
+import {EventName_LoginStatusListener, EventName_ReceivePush} from '../../../host/events';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
 import {BACKTO_ORDERLIST} from '../../../host/storageKeys';
@@ -86,6 +87,10 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
   componentDidMount() {
     this.listen(EventName_LoginStatusListener, this._getData);
     this.listen(EventName_OrderDetail_Refresh, this._getData);
+    // Its price may have risen, or the releaser has chosen this shop.
+    this.listen(EventName_ReceivePush, push => {
+      if (namesOne(push?.url, {order_id: this.order_id})) void this._getData();
+    });
     this.atEnd(() => this.endLoading());
     this.atEnd(() => this.call('callback'));
     if (this.params.isPushEnter === '1') {

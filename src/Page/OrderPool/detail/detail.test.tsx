@@ -73,6 +73,15 @@ test('a quote is made from the detail, which then closes; it is changed and take
   expect(again.route).toBe('WaitReceiveOrderDetailPage');
 });
 
+test('an order on show follows what its releaser does with it', async () => {
+  const app = await openDetail(seeded.alsoOpen, 'receiver');
+  await app.sees('立即抢单');
+  Object.assign(app.find(seeded.alsoOpen), {order_state: '55', to_id: '10001'});
+  const url = `zinquo://OrderDetailPage?order_id=${seeded.alsoOpen}`;
+  await act(async () => app.host.receivePush('您的报价已被选中，请按时制作配送', '', {url}));
+  await app.sees('您已接单');
+});
+
 test('an assigned order is accepted or refused from its detail', async () => {
   let app = await openDetail(seeded.assigned, 'receiver');
   await app.tap('接单');
