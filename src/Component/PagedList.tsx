@@ -181,7 +181,7 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
     return this.loader.reload();
   };
   private pushed = () => {
-    if (this.loader.rows.length <= MANY) void this.loader.readAgain(true);
+    if (!this.props.isStill && this.loader.rows.length <= MANY) void this.loader.readAgain(true);
   };
   /** For reloads by the clock or by an event, which the member didn't ask for: their failure says nothing. */
   reloadQuietly = () => this.loader.reloadQuietly();

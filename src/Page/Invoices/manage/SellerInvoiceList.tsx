@@ -260,6 +260,7 @@ export class SellerInvoiceList extends Acting<Props, State> {
             renderGroup={this.drawGroup}
             stored={isWhole ? `seller_invoices_${type}` : undefined}
             silent
+            isLive
             onPull={this.count}
             isStill={this.selection.isChoosing}
             onAnswer={({rows}) => this.setState({hasRows: rows.length > 0, isSelectable: rows.some(canClick)})}

@@ -132,6 +132,7 @@ export class BuyerInvoiceRequestList extends Acting<Props> {
         renderGroup={drawMonth}
         stored={isWhole ? `buyer_invoices_${type}` : undefined}
         silent
+        isLive
         onPull={this.count}
         emptyText="暂无发票"
       />

@@ -116,6 +116,7 @@ export class ShopOrderList extends Living<Props, {data: PoolListData}> {
         keyOf={keyOf}
         renderRow={renderRow}
         rowState={() => ({receiveType})}
+        isLive
         selection={selection}
         onAnswer={this.answered}
         header={

@@ -78,6 +78,7 @@ export default class AgentOrderListPage extends Page<object, State> {
             endsWith={() => false}
             keyOf={({order_id}: TakeawayOrder) => order_id}
             renderRow={this.renderRow}
+            isLive
             empty={<LoadStateView promptText={keyword ? '暂无订单' : empty} hideBtn />}
             contentStyle={{paddingBottom: 24}}
           />

@@ -99,6 +99,7 @@ class OrderModifyListPage extends Page<ReleasedOrdersRoutes['OrderModifyListPage
       query={{state: tabs[index]![2], keyword: this.state.keyword}}
       keyOf={({edit_id}) => edit_id}
       renderRow={this.draw}
+      isLive
       emptyText="暂无修改申请"
     />
   );
