@@ -35,7 +35,10 @@ export const BottomActionBar = ({data}: {data: readonly (BottomAction | null)[]}
                 isLined && {borderWidth: 1, borderColor: theme.color},
               ]}
             >
-              <Text style={[data.length > MANY ? s.fs_14 : s.fs_15, s.fw_m, s.ta_c, {color}]}>
+              <Text
+                maxFontSizeMultiplier={data.length > MANY ? 1 : undefined}
+                style={[data.length > MANY ? s.fs_14 : s.fs_15, s.fw_m, s.ta_c, {color}]}
+              >
                 {name || (lesser ? '取消' : '确定')}
               </Text>
             </Gradient>

@@ -172,7 +172,12 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
             </Touch>
             {!!info.store_id && (
               <View style={s.flex1}>
-                <Button text="向TA下单" onPress={this.order} colors={[s.colorW, s.colorW]} textStyle={s.c_t} />
+                <Button
+                  text="向TA下单"
+                  onPress={this.order}
+                  colors={[s.colorW, s.colorW]}
+                  textStyle={[s.c_t, {paddingLeft: 20}]}
+                />
                 <View pointerEvents="none" style={styles.flower}>
                   <Flower2 size={16} color={s.colorTheme} />
                 </View>

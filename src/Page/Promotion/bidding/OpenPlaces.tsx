@@ -33,7 +33,7 @@ export const OpenPlaces = ({info, open, onRenew}: Props) => {
         {holders.map(({sem_index, store_name}, at) => (
           <View key={at} style={[s.flexRow, s.aCenter, styles.holder]}>
             <PlaceMark place={sem_index} size={18} />
-            <Text numberOfLines={1} style={[s.flex1, s.fs_13, s.c_6]}>
+            <Text numberOfLines={2} style={[s.flex1, s.fs_13, s.c_6]}>
               第{sem_index}名：{store_name}
             </Text>
           </View>

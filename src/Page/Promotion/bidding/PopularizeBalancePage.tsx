@@ -164,11 +164,15 @@ export default class PopularizeBalancePage extends Page<PromotionRoutes['Popular
           onPress={() => this.choose(preset)}
           style={[styles.tile, on && styles.on]}
         >
-          <Text style={[s.fs_14, s.c_3]}>
+          <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.SCREEN_WIDTH < 350 ? s.fs_13 : s.fs_14, s.ta_c, s.c_3]}>
             充值<Text style={s.c_t}>{min}</Text>元送<Text style={s.c_t}>{bag || 0}</Text>元
           </Text>
         </Touch>
-        {String(min) === POPULAR && <Text style={styles.badge}>爆款推荐</Text>}
+        {String(min) === POPULAR && (
+          <Text maxFontSizeMultiplier={1} style={styles.badge}>
+            爆款推荐
+          </Text>
+        )}
       </View>
     );
   };

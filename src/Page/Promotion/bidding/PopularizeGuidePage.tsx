@@ -174,7 +174,7 @@ export default class PopularizeGuidePage extends Page<PromotionRoutes['Populariz
           {sellingPoints.map(([Icon, first, second]) => (
             <View key={first} style={styles.point}>
               <Icon size={22} color={GOLD} />
-              <Text style={styles.pointText}>{`${first}\n${second}`}</Text>
+              <Text maxFontSizeMultiplier={1} style={styles.pointText}>{`${first}\n${second}`}</Text>
             </View>
           ))}
         </View>

@@ -79,7 +79,7 @@ export default class TopicCorvaneUnionNewPage extends Page<object, State> {
           <Text accessibilityRole="header" style={styles.title}>
             加入鲜花联盟
           </Text>
-          <Text style={[s.fs_14, s.c_w]}>承接抖音直播间订单，指定单直接派到店</Text>
+          <Text style={[s.fs_14, s.c_w, s.ta_c, s.ph_16]}>承接抖音直播间订单，指定单直接派到店</Text>
           <UnionSections />
           {news.length > 0 && (
             <View style={styles.news}>

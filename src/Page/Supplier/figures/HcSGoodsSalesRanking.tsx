@@ -37,7 +37,10 @@ export const HcSGoodsSalesRanking = ({data}: {data: HcSBusinessData}) => {
       {rows.map(({goods_name, goods_sales}, at) => (
         <View key={at} style={styles.row}>
           <View style={[s.center, styles.place]}>
-            <Text style={[s.fs_12, s.fw_b, s.c_w, styles.medal, {backgroundColor: medals[at] ?? '#C9CDD4'}]}>
+            <Text
+              maxFontSizeMultiplier={1}
+              style={[s.fs_12, s.fw_b, s.c_w, styles.medal, {backgroundColor: medals[at] ?? '#C9CDD4'}]}
+            >
               {at + 1}
             </Text>
           </View>

@@ -21,13 +21,15 @@ const Line = ({label, value, red}: {label: string; value?: string | number; red?
 );
 const Term = ({label, value}: {label: string; value: string}) => (
   <View style={[s.flexRow, {paddingVertical: 5}]}>
-    <Text style={[s.fs_14, s.c_6, s.ta_r, {width: 90, lineHeight: 20}]}>{label}</Text>
+    <Text maxFontSizeMultiplier={1} style={[s.fs_14, s.c_6, s.ta_r, {width: 90, lineHeight: 20}]}>
+      {label}
+    </Text>
     <Text style={[s.flex1, s.fs_14, s.c_3, {lineHeight: 20}]}>{value}</Text>
   </View>
 );
 const drawFacts = (goods: WantedGoods) => <FlowerFacts goods={goods} unit={goods.goods_unit_number ?? ''} />;
 const drawPrice = ({price}: WantedGoods) => (
-  <Text numberOfLines={1} style={[s.fs_14, s.c_3, s.ta_r]}>
+  <Text numberOfLines={1} adjustsFontSizeToFit style={[s.fs_14, s.c_3, s.ta_r]}>
     {price || 0}元/扎
   </Text>
 );

@@ -48,5 +48,5 @@ export const MoreLink = ({text = '更多', label, onPress}: {text?: string; labe
 const styles = StyleSheet.create({
   card: {...s.bgc_w, ...s.radius, marginTop: 10, marginHorizontal: 10, padding: 12, overflow: 'hidden'},
   head: {minHeight: 40, marginTop: -8},
-  more: {minHeight: 40, paddingLeft: 12},
+  more: {flexShrink: 0, minHeight: 40, paddingLeft: 12},
 });

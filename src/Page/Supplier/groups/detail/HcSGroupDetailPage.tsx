@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
     ...s.center,
     position: 'absolute',
     right: 4,
-    top: 4,
+    bottom: 0,
     width: 72,
     height: 72,
     borderRadius: 36,

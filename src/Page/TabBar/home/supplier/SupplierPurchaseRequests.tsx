@@ -43,9 +43,9 @@ class PurchaseRequests extends Living<Props, {isLoading: boolean}> {
         </HomeSection>
       );
     const title = (
-      <View style={[s.flexRow, s.aCenter, s.gap_4]}>
+      <View style={[s.flexRow, s.aCenter, s.gap_4, {flexShrink: 1}]}>
         <Image source={{uri: imageUrl('zq_home/home_supplier_hot_icon.png')}} style={{width: 18, height: 18}} />
-        <Text style={[s.fs_16, s.fw_b, s.c_3]}>
+        <Text style={[s.fs_16, s.fw_b, s.c_3, {flexShrink: 1}]}>
           <Text style={s.c_t}>{new_order_nums || '0'}</Text>个花店正在求购花材
         </Text>
       </View>
