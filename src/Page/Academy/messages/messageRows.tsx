@@ -44,7 +44,7 @@ const DeedRow = ({data, deed, children, action}: DeedProps) => {
         {isLesson && <LessonCover data={{...data, duration: lengthOf(data)}} hasBadge style={styles.cover} />}
         <Text numberOfLines={3} style={[s.flex1, s.fs_14, s.c_3, {lineHeight: 20}]}>
           {!!tag && <Text style={[s.fs_11, {color}]}>{tag} </Text>}
-          {titleOf(data)}
+          {titleOf(data) || '课程已删除'}
         </Text>
       </View>
       <View style={[s.flexRow, s.aCenter, s.between, {minHeight: 28}]}>
