@@ -41,10 +41,12 @@ export interface MemberCard {
   starts_at?: number;
   ends_at: number;
   /** It pays a part of this, from that price on. */
-  pays?: {for: 'priority' | 'printer'; from: Cents};
+  pays?: {for: 'priority' | 'printer' | 'mall'; from: Cents};
   /** The member has not taken it yet. */
   offered?: boolean;
   used?: boolean;
+  /** The mall order that it went into. */
+  spent_on?: string;
 }
 export interface CouponRecords {
   member_cards: MemberCard[];

@@ -6,6 +6,7 @@ import {DAY, findMember, newId, now, world} from '../world';
 import {returnCoupons, reward} from './coupons';
 import {commissionOf, incomeOf, isUndone, returnedOf, worthOf} from './orderMoney';
 import type {MallOrder, Shipment} from './orderRecords';
+import {payShare, takeShareBack} from './platformShare';
 import {amountOf} from './price';
 
 /** Who has the flowers for so long and says nothing is content. */
@@ -78,6 +79,7 @@ export function giveBack(order: MallOrder, amount: Cents, title: string, why: st
   moveMoney(findMember(order.member_id)!, MoneyKind.expense, back, title, title, order.order_id);
   order.refunded += back;
   settle(order, `${why}，退款${yuan(back)}元`);
+  if (isUndone(order)) takeShareBack(order);
   if (wasUnsent && isUndone(order)) {
     restock(order);
     returnCoupons(order);
@@ -101,6 +103,7 @@ export function placeOrder(own: Omit<MallOrder, Fresh>): MallOrder {
   };
   world.mall_orders.push(order);
   moveMoney(findMember(order.member_id)!, MoneyKind.expense, -amountOf(order), '购买花材', about(order), order_id);
+  payShare(order);
   reward(order);
   const waits = order.way === 'pickup' ? '请到店自提' : '等待商家发货';
   note(order, `订单已付款，${order.is_forming ? '等待成团' : waits}`);

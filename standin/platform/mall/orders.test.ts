@@ -1,4 +1,5 @@
 import {platform, type Row} from '..';
+import {MoneyKind} from '../money/records';
 import {DAY} from '../world';
 
 const SUPPLIER = '10003';
@@ -26,11 +27,11 @@ const shipment = (own: Row = {}) => ({
   delivery_vouchers: 'material/carton-1',
   ...own,
 });
-/** What buyer and supplier have gained or lost with an order. */
+/** What buyer and supplier have gained or lost with an order, without what the platform gives. */
 const gained = (id: string) =>
   [BUYER, SUPPLIER].map(who =>
     platform.world.movements
-      .filter(({member_id, order_id}) => member_id === who && order_id === id)
+      .filter(({member_id, order_id, kind}) => member_id === who && order_id === id && kind !== MoneyKind.subsidy)
       .reduce((sum, {amount}) => sum + amount, 0),
   );
 
@@ -73,6 +74,23 @@ test('nobody pays another price than the one that was shown', () => {
   const now = ask<{total: string}>(BUYER, 'standin/mall_price', wanted).data;
   expect(Number(now.total) - Number(total)).toBeCloseTo(50);
   expect(buy({total: now.total})).toBeTruthy();
+});
+
+test('a card and claimed credit pay their part once, and again when nothing was bought after all', () => {
+  ask(BUYER, 'ordlist_accept_hc_deduction', {order_id: '722'});
+  const wanted = {goods_id: '9001', count: 10};
+  const promised = () => ask(BUYER, 'standin/mall_price', wanted).data.share;
+  expect(promised()).toBe('29.72');
+  const {balance} = member(BUYER);
+  const order_id = buy();
+  expect(member(BUYER).balance - balance).toBe(gained(order_id)[0]! + 2972);
+  expect(promised()).toBe(0);
+
+  const {refund_id} = ask<{refund_id: string}>(BUYER, 'hc_order_refund', {order_id, reason: '买错了'}).data;
+  const refund_amount = String(-gained(order_id)[0]! / 100);
+  ask(SUPPLIER, 'hcs_refund_refund', {refund_id, refund_state: 1, refund_amount});
+  expect(member(BUYER).balance).toBe(balance);
+  expect(promised()).toBe('29.72');
 });
 
 test('who says nothing for a week after the shipment has received it', () => {

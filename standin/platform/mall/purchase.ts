@@ -17,6 +17,7 @@ import {placeOrder} from './orderFlow';
 import {incomeOf} from './orderMoney';
 import type {MallOrder, OrderLine, Receiver} from './orderRecords';
 import {stateText} from './orderViews';
+import {platformShare} from './platformShare';
 import {amountOf, costOf} from './price';
 import {findStall, sellerName, sellerPicture, sellsInCity} from './stalls';
 
@@ -180,6 +181,7 @@ export const purchaseHandlers: HandlersOf &
   /** What a purchase costs, before it is made. */
   standin_mall_price: opensTo('everybody', call => {
     const {cost, way, ways, deal, coupon} = quote(call);
+    const share = platformShare(call.me.member_id, cost.goods);
     return done({
       way,
       ways: ways.map(each => ({way: each, name: wayNames[each]})),
@@ -189,6 +191,7 @@ export const purchaseHandlers: HandlersOf &
       freight: cost.isCollect ? '到付' : `¥${yuan(cost.freight)}`,
       packing: yuan(cost.packing),
       total: yuan(cost.total),
+      share: share && yuan(share),
       team: deal.group && `${deal.group.member_num}人成团，已有${joinedOf(deal.group)}人`,
     });
   }),

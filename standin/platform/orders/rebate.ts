@@ -3,12 +3,11 @@ import {moveMoney, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {pictureUrl} from '../pictures';
 import {DAY, dateText, findMember, now, world} from '../world';
+import {unspentCredits, VALID} from './credits';
 import {deliveriesWith, findOrder, PACKET_ORDERS, subsidyOrders} from './flow';
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 const MAX_RATE = 5;
-/** Seconds that claimed credit can be spent. */
-const VALID = 30 * DAY;
 
 /** The deliveries of a subscription are taken with one grab, and their credit with one tap. */
 function takenWith(orderId: string): string[] {
@@ -20,7 +19,7 @@ function takenWith(orderId: string): string[] {
 export function creditInfo(memberId: string, orderId: string) {
   const own = world.credits.filter(({member_id}) => member_id === memberId);
   const claimed = own.filter(({claimed_at}) => claimed_at).sort((a, b) => b.claimed_at - a.claimed_at);
-  const valid = claimed.filter(({claimed_at}) => claimed_at + VALID > now());
+  const valid = unspentCredits(memberId);
   const ids = takenWith(orderId);
   const current = own.filter(({order_id, claimed_at}) => ids.includes(order_id) && !claimed_at);
   return {
@@ -29,8 +28,8 @@ export function creditInfo(memberId: string, orderId: string) {
     is_show_vip_erp: '0',
     total_deduction_amount: yuan(sum(valid.map(({amount}) => amount))),
     deduction_wait_arrived: yuan(sum(own.filter(({claimed_at}) => !claimed_at).map(({amount}) => amount))),
-    latest_deduction_amount: yuan(valid.at(-1)?.amount ?? 0),
-    expire_time: valid.length ? valid.at(-1)!.claimed_at + VALID : 0,
+    latest_deduction_amount: yuan(valid[0]?.amount ?? 0),
+    expire_time: valid[0] ? valid[0].claimed_at + VALID : 0,
     all_received_deduction_amount: yuan(sum(claimed.map(({amount}) => amount))),
     recent_deduction_list: claimed.slice(0, 5).map(({order_id, amount, claimed_at}) => ({
       is_this_order_get: ids.includes(order_id) ? '1' : '0',

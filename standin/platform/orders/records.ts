@@ -203,5 +203,13 @@ export interface OrderRecords {
     claimed_at: number;
   }[];
   /** Credit for the material mall that a taken order brings. */
-  credits: {order_id: string; member_id: string; amount: Cents; earned_at: number; claimed_at: number}[];
+  credits: {
+    order_id: string;
+    member_id: string;
+    amount: Cents;
+    earned_at: number;
+    claimed_at: number;
+    /** The mall order that it went into. */
+    spent_on?: string;
+  }[];
 }

@@ -1,5 +1,5 @@
 import {type Call, done, type HandlersOf, need} from '../answers';
-import type {MemberCard} from '../coupons/records';
+import {cardsFor} from '../coupons/paying';
 import type {Cents} from '../members/records';
 import {cents, moveMoney, openPayment, payFromBalance, paymentData, yuan} from '../money/account';
 import {MoneyKind, type PayOrder} from '../money/records';
@@ -17,18 +17,6 @@ const colours: {color_id: string; color_name: string; color_img: string; price: 
 ];
 const MOST = 10_000;
 
-/** Coupons that pay a part of a printer from this price on. */
-const coupons = (memberId: string, total: Cents): MemberCard[] =>
-  world.member_cards.filter(
-    ({member_id, pays, offered, used, starts_at = 0, ends_at}) =>
-      member_id === memberId &&
-      pays?.for === 'printer' &&
-      pays.from <= total &&
-      !offered &&
-      !used &&
-      starts_at <= now() &&
-      ends_at > now(),
-  );
 const couponOf = ({card_id}: PrinterPurchase) => world.member_cards.find(card => card.card_id === card_id);
 
 function settle(purchase: PrinterPurchase): void {
@@ -79,12 +67,14 @@ export const buyingHandlers: HandlersOf = {
   },
   kabaw_printer_list(call) {
     return done({
-      list: coupons(call.me.member_id, cents(call.text('price'))).map(({card_id, value, ends_at, pays}) => ({
-        member_kabaw_id: card_id,
-        price: value,
-        level_price: yuan(pays!.from),
-        end_time: dateText(ends_at, 10),
-      })),
+      list: cardsFor(call.me.member_id, 'printer', cents(call.text('price'))).map(
+        ({card_id, value, ends_at, pays}) => ({
+          member_kabaw_id: card_id,
+          price: value,
+          level_price: yuan(pays!.from),
+          end_time: dateText(ends_at, 10),
+        }),
+      ),
     });
   },
 
@@ -98,7 +88,7 @@ export const buyingHandlers: HandlersOf = {
     need(text('name') && text('mobile') && text('city') && text('address'), '请填写收货人信息');
     const total = colour.price * number;
     const card_id = text('member_kabaw_id');
-    const card = coupons(me.member_id, total).find(coupon => coupon.card_id === card_id);
+    const card = cardsFor(me.member_id, 'printer', total).find(coupon => coupon.card_id === card_id);
     need(!card_id || card, '该优惠券不可用，请重新选择');
     const purchase: PrinterPurchase = {
       order_sn: newId(),

@@ -188,6 +188,7 @@ function purchase({goods_name, specifications, price, stock, image, supplier_nam
       运费: data.freight,
       打包费: `¥${data.packing}`,
       合计: `¥${data.total}`,
+      ...(data.share && {'平台抵扣（付款后退至余额）': `¥${data.share}`}),
     };
     costs.replaceChildren(...Object.entries(lines).map(costLine));
     buy.disabled = false;

@@ -6,9 +6,9 @@ import {dateYMD} from '../../../util';
 test('a purchase stands in the figures of its day; no more than 150 days are counted at once', async () => {
   const app = await openApp({as: 'supplier', route: 'HcSOperationDataPage'});
   await app.sees('4笔');
-  const buyer = app.world.members.find(({member_id}) => member_id === '10001')!;
+  const buyer = app.world.members.find(({member_id}) => member_id === '10002')!;
   const {balance} = buyer;
-  expect(buys('10001', {goods_id: '9001', count: 2})).toBe('');
+  expect(buys('10002', {goods_id: '9001', count: 2})).toBe('');
   await app.tap(/^已选日期/);
   await app.sees('5笔');
   await app.sees(`¥${((56000 + balance - buyer.balance) / 100).toFixed(2)}`);
