@@ -53,11 +53,6 @@ const pages: Record<string, Page> = {
     title: '学花艺打卡',
     text: ['每天学习一节花艺课并写下评价，即可完成当天的打卡。', '连续打卡的天数越多，奖励越高，最高可得750元红包。'],
   },
-  '/download/index.html': {
-    kind: 'article',
-    title: '下载Zinquo',
-    text: ['在手机的应用商店搜索“Zinquo”，安装后用手机号注册即可接单、下单。'],
-  },
   '/help/join-academy.html': {
     kind: 'ways',
     title: '认证入驻',

@@ -1,5 +1,15 @@
 import {articleText} from '../platform/articles/seed';
 
+const download: [title: string, ...text: string[]] = [
+  '下载Zinquo',
+  '在手机的应用商店搜索“Zinquo”，安装后用手机号注册，就可以接单、下单和采购花材。',
+];
+/** What a scanned code of customer service says. */
+const service: [title: string, ...text: string[]] = [
+  'Zinquo客服',
+  '请用微信扫描此二维码，添加您的专属客服。',
+  '在Zinquo中，也可以从“帮助与反馈”联系客服。',
+];
 const tallyo: [title: string, ...text: string[]] = [
   '下载Tallyo',
   'Tallyo帮花店在一处管理各个平台的订单，并为订单呼叫配送员。',
@@ -175,14 +185,6 @@ const texts: Record<string, [title: string, ...text: string[]]> = {
     '# 余额',
     '推广余额只能用于竞价，不能提现。',
   ],
-  'join-academy': [
-    '加入Zinquo学院',
-    '花艺师和培训机构都可以免费入驻，在学院发布课程、招生和收款。',
-    '# 花艺师',
-    '在学院“我的”中提交花艺师认证，填写擅长的花艺并上传作品，通过后就能上传课程。',
-    '# 培训机构',
-    '切换为机构身份，上传营业执照和实拍照片，通过后可以发布招生、邀请花艺师和发放证书。',
-  ],
   'business-hours': [
     '怎样设置营业时间',
     '在“我的”中点击营业状态，选择每天开始和结束的时间。',
@@ -199,7 +201,9 @@ const texts: Record<string, [title: string, ...text: string[]]> = {
     '接单花店应按订单图片和花材清单制作，花材缺货时先与下单花店确认替换。',
     '配送前上传完工实拍图，并在约定的时间内送达。无法按时送达时，请提前联系收货人。',
   ],
-  download: ['下载Zinquo', '在手机的应用商店搜索“Zinquo”，安装后用手机号登录，就可以接单、下单和采购花材。'],
+  download,
+  // The code that friends scan.
+  qr_code: download,
   'mall-after-sale': ['花材售后规则', '收到花材后请先检查。有问题时不要确认收货，保留包装并拍照，再在订单中申请退款。'],
 };
 
@@ -211,9 +215,10 @@ interface SiteText {
 export function textOf(name: string): SiteText {
   const article = articleText(name);
   if (article) return article;
-  const [title, ...text] = (Object.hasOwn(texts, name) && texts[name]) || [
-    /^\d+$/.test(name) ? `第 ${name} 号说明` : '说明',
-    '具体内容以平台最新公告为准。如有疑问，请联系客服。',
-  ];
+  const [title, ...text] = (Object.hasOwn(texts, name) && texts[name]) ||
+    (/qr|code/i.test(name) && service) || [
+      /^\d+$/.test(name) ? `第 ${name} 号说明` : '说明',
+      '具体内容以平台最新公告为准。如有疑问，请联系客服。',
+    ];
   return {title, text};
 }
