@@ -12,12 +12,14 @@ import {academyPage, findCollection, findLesson, isPublic, newest} from './cours
 import {findEnrolment, noPaidPlace, takePlace} from './enrolments';
 import type {AcademyOrder, LessonBundle} from './learnerRecords';
 import {vipOf} from './members';
+import {tellAcademy} from './notices';
 import type {Lesson, LessonCollection} from './records';
 import {sell} from './sales';
 
 const {VIDEO_LESSON, COLLECTION_LESSON, TOPIC_LESSON, ACTIVE_LESSON, VIP_FEE, HY_RECRUIT} = GoodsType;
 
 const MONTH = 2800;
+const MONTH_DAYS = 30;
 interface Plan {
   days: number;
   price: Cents;
@@ -26,8 +28,8 @@ interface Plan {
 }
 /** Ways to buy the VIP card. Who never had it gets the first month for less. */
 const plansFor = (member?: Member): Record<string, Plan> => ({
-  first_month: {days: 30, price: isNew(member) ? 990 : MONTH, before: MONTH, renews: isNew(member)},
-  continuous_month_card: {days: 30, price: 2500, before: MONTH, renews: true},
+  first_month: {days: MONTH_DAYS, price: isNew(member) ? 990 : MONTH, before: MONTH, renews: isNew(member)},
+  continuous_month_card: {days: MONTH_DAYS, price: 2500, before: MONTH, renews: true},
   season_card: {days: 90, price: 7800, before: 3 * MONTH},
   year_card: {days: 365, price: 19800, before: 12 * MONTH},
 });
@@ -124,6 +126,33 @@ const goodsOf = (member: Member, {goods_type, id}: Pick<AcademyOrder, 'goods_typ
   return find(member, id);
 };
 
+function placeOrder({member_id}: Member, goods: Pick<AcademyOrder, 'goods_type' | 'id' | 'title' | 'img' | 'amount'>) {
+  const order: AcademyOrder = {order_id: newId(), member_id, ...goods, time: now(), paid_at: 0};
+  world.academy_orders.push(order);
+  return order;
+}
+/** VIP cards that renew themselves take the money for the next month on their last day. */
+export function renewVips(): void {
+  for (const card of world.academy_vips) {
+    const member = findMember(card.member_id);
+    while (member && card.auto && card.until - DAY <= now()) {
+      const {title, img, price: amount} = vip(member, card.plan);
+      const end = dateText(card.until, 10);
+      if (member.balance < amount) {
+        card.auto = false;
+        tellAcademy(card.member_id, {title: '连续包月已停止', text: `余额不足${yuan(amount)}元，VIP会员${end}到期`});
+        continue;
+      }
+      const order = placeOrder(member, {goods_type: String(VIP_FEE), id: card.plan, title, img, amount});
+      order.paid_at = now();
+      moveMoney(member, MoneyKind.expense, -amount, 'Zinquo学院', `${title}自动续费`);
+      card.until += MONTH_DAYS * DAY;
+      const text = `已从余额扣除${yuan(amount)}元，有效期至${dateText(card.until, 10)}`;
+      tellAcademy(card.member_id, {title: 'VIP会员已续费', text});
+    }
+  }
+}
+
 function ownOrder({me, text}: Call): AcademyOrder {
   const order = world.academy_orders.find(({order_id}) => order_id === text('order_id'));
   need(order?.member_id === me.member_id, '订单不存在');
@@ -133,14 +162,19 @@ function ownOrder({me, text}: Call): AcademyOrder {
 function openOrder(call: Call): AcademyOrder {
   const order = ownOrder(call);
   need(!order.paid_at, '订单已支付');
-  const {lacks} = goodsOf(call.me, order);
+  const lacks = refusalOf(call.me, order);
   need(!lacks, lacks);
   return order;
+}
+/** Why an order can't be paid any more: its goods are gone, or two checkouts were opened for the one first month. */
+function refusalOf(member: Member, order: AcademyOrder): string {
+  const {lacks, price} = goodsOf(member, order);
+  return lacks || (order.goods_type === String(VIP_FEE) && order.amount < price ? '首月优惠仅限首次开通' : '');
 }
 /** Why it is no longer to be had; what was deleted meanwhile is not. */
 function lacksOf(member: Member, order: AcademyOrder): string {
   try {
-    return order.paid_at ? '订单已支付' : goodsOf(member, order).lacks;
+    return order.paid_at ? '订单已支付' : refusalOf(member, order);
   } catch (error) {
     if (error instanceof Refusal) return error.answer.msg;
     throw error;
@@ -175,18 +209,7 @@ export const checkoutHandlers: HandlersOf<typeof checkoutApi> = {
     const id = text('vip_type') || text('recruit_id') || text('lession_id');
     const {title, img, price, lacks} = goodsOf(me, {goods_type, id});
     need(!lacks, lacks);
-    const order_id = newId();
-    world.academy_orders.push({
-      order_id,
-      member_id: me.member_id,
-      goods_type,
-      id,
-      title,
-      img,
-      amount: price,
-      time: now(),
-      paid_at: 0,
-    });
+    const {order_id} = placeOrder(me, {goods_type, id, title, img, amount: price});
     return done({order_id, payment_name: yuan(price)});
   },
   hy_buy_getLessionBuyInfo({text}) {

@@ -1,5 +1,5 @@
 import type {Subject} from '../subject';
-import {academyOrderPaid} from './checkout';
+import {academyOrderPaid, renewVips} from './checkout';
 import {enrolmentHandlers} from './enrolments';
 import {homeHandlers} from './home';
 import {incomeHandlers} from './income';
@@ -36,7 +36,7 @@ export const academy: Subject<AcademyRecords> = {
     messageHandlers,
     incomeHandlers,
   ],
-  clocks: [settleClasses, organisationClock, recruitClock, reviewClock],
+  clocks: [settleClasses, renewVips, organisationClock, recruitClock, reviewClock],
   paid: {academy: academyOrderPaid},
   decisions: {organisation: decideOrganisation, recruit: decideRecruit, ...academyDecisions},
 };

@@ -98,6 +98,38 @@ test('the VIP card opens VIP lessons, in a collection sold by lesson too', async
   expect(playsWhole()).toBe(true);
 });
 
+test('the VIP card that renews itself takes each month from the balance, and ends where that is too little', async () => {
+  const app = await openApp({as: 'buyer', route: 'ZurIvVipOpenPage'});
+  await app.sees('次月续费28.00元');
+  await app.tap('同意协议');
+  await app.tap('立即开通');
+  await app.at('ZurIvPayPage');
+  // The first month is cheap once, however many checkouts were opened for it.
+  const token = app.platform.loginRecord('10007').hy_token;
+  const asks = (path: string, params: object) =>
+    JSON.parse(app.platform.answer({kind: 'academy', path, params: {...params}, token}).text);
+  const {order_id} = asks('hy_order_unified', {goods_type: GoodsType.VIP_FEE, vip_type: 'first_month'}).data;
+  await payFromBalance(app);
+  const again = asks('hy_payment_buy', {order_id, app_pay: 0, payment_type: 1, paypassword: '123456'});
+  expect(again.msg).toBe('首月优惠仅限首次开通');
+  const buyer = member(app, '10007');
+  const card = () => app.world.academy_vips.find(({member_id}) => member_id === '10007')!;
+  buyer.balance = 4000;
+  const left: number[] = [];
+  for (let month = 0; month < 3; month++) {
+    card().until = Math.floor(Date.now() / 1000);
+    app.platform.tick();
+    left.push(buyer.balance);
+  }
+  expect(left).toEqual([1200, 1200, 1200]);
+  expect(card().auto).toBe(false);
+  await app.open('ZurIvMessagePage');
+  await app.sees(/^余额不足28.00元，VIP会员.*到期$/);
+  await app.open('ZurIvVipOpenPage');
+  await app.sees('购买会员·VIP课程免费看');
+  await app.seesNot('4项会员特权');
+});
+
 test('the lessons of an activity are bought together, and an activity that is over sells nothing', async () => {
   const app = await openApp({as: 'releaser', route: 'ZurIvLessonActivityPage', params: {id: '5802'}});
   await app.tap('立即购买');

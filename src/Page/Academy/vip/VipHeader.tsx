@@ -37,6 +37,8 @@ export const useVipWord = () => {
 export const VipHeader = () => {
   const {member = {}, vip = {}} = useMember();
   const isVip = AppIsLogin && isOn(vip.is_vip);
+  /** It still counts: whoever once had the card stays known as a VIP member. */
+  const isValid = isVip && Number(vip.limit_day ?? 1) > 0;
   const name = AppIsLogin ? member.member_name || member.member_mobile : HyIsSH ? '' : '请登录';
   const kind = isVip ? getHyVipType(vip.vip_type) : '';
   return (
@@ -45,9 +47,9 @@ export const VipHeader = () => {
         <View>
           <PlaceholderImage
             url={(AppIsLogin && member.member_avatar) || zq_image_default_avatar_url}
-            style={[styles.avatar, isVip && {borderColor: GOLD}]}
+            style={[styles.avatar, isValid && {borderColor: GOLD}]}
           />
-          {isVip && (
+          {isValid && (
             <View style={styles.badge}>
               <Crown size={10} color="#5B3A0C" fill="#5B3A0C" />
               <Text style={[s.fs_10, s.fw_b, {color: '#5B3A0C'}]}>VIP</Text>
@@ -66,7 +68,7 @@ export const VipHeader = () => {
           {isVip && Number(vip.end_time) > 0 && (
             <Text style={[s.fs_12, {color: GOLD}]}>{HyDateYMD(Number(vip.end_time))}到期</Text>
           )}
-          {isVip ? (
+          {isValid ? (
             <View style={[s.flexRow, s.aCenter, s.gap_4]}>
               {[1, 2, 3, 4].map(at => (
                 <Image key={at} source={{uri: `${hy_static_oss_url}vip_privilege_${at}.png`}} style={styles.mark} />
