@@ -10,7 +10,12 @@ import {ShareArticleModal} from '../../Component/ShareArticleModal';
 import {WebFrame} from '../../Component/WebFrame';
 import type {FrameState} from '../../Component/webFrameTypes';
 import {watchBackKey} from '../../host/backKey';
-import {EventName_LoginStatusListener, EventName_SaaSStore_ClearUnreadMessage} from '../../host/events';
+import {
+  EventName_LoginStatusListener,
+  EventName_MemberChangedSomething,
+  EventName_SaaSStore_ClearUnreadMessage,
+  emit,
+} from '../../host/events';
 import {ossImageUrl} from '../../host/images';
 import {NativeApi} from '../../host/NativeApi';
 import {type WebPageParams, WebViewType} from '../../model/webPage';
@@ -130,8 +135,10 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
   }
   componentWillUnmount() {
     StatusBar.setBarStyle('dark-content');
-    const {callback} = this.params;
+    const {callback, fileName} = this.params;
     if (typeof callback === 'function') callback();
+    // Members buy, sell and withdraw on the pages of the web projects.
+    if (fileName) emit(EventName_MemberChangedSomething);
   }
 
   /** The phone asks about every further address, but not about the first. */

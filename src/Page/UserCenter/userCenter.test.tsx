@@ -1,6 +1,7 @@
 import {act} from '@testing-library/react-native';
 import {take, tellTaker} from '../../../standin/platform/orders/flow';
 import {seeded} from '../../../standin/platform/orders/seeded';
+import {buys} from '../../../test/mall';
 import {type App, openApp, type people} from '../../../test/openApp';
 import {
   EventName_AppDataRefreshListener,
@@ -12,6 +13,7 @@ import {
 import {GoBack, PushToPage} from '../../navigation';
 import {store} from '../../store';
 import {changeUserType} from '../../store/zqData';
+import {PushToHCSC} from '../../webProjects';
 
 const tap = (app: App, text: string | RegExp) => app.tap(text);
 const open = async (as?: keyof typeof people, world?: (world: App['world']) => void) => {
@@ -283,6 +285,19 @@ test('the tab shows new money as soon as a push tells of it, or when the member 
   await app.seesNot('5.00');
   await act(async () => GoBack());
   await app.sees('5.00');
+});
+
+test('what a member has bought on the pages of the mall shows as soon as these close', async () => {
+  const app = await openApp({as: 'receiver', tabs: true});
+  await app.tap('我的');
+  await app.tap('显示余额');
+  await app.sees('5000.00');
+  await act(async () => PushToHCSC());
+  await app.settle();
+  expect(app.route).toBe('WebViewPage');
+  expect(buys('10001', {goods_id: '9001', count: 10})).toBe('');
+  await act(async () => GoBack());
+  await app.seesNot('5000.00');
 });
 
 test('a push renews what the shop has taken today, and the number of messages above an open order', async () => {
