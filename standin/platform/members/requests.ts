@@ -70,7 +70,7 @@ export const memberHandlers: HandlersOf = {
       store_label_img: picture,
       ...papers(me),
       business_certdata: {status: me.licence.state === 'refused' ? '2' : flag(has.licence), remark: me.licence.remark},
-      security_deposit: yuan(me.deposit),
+      security_deposit: may(balanceLimit) ? yuan(me.deposit) : '',
       one_security_time: me.deposit_since,
       need_pay_deposit: flag(has.supplierDue),
       security_confirmed_time: has.supplierDue ? 0 : me.deposit_since,

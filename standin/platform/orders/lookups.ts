@@ -16,7 +16,7 @@ import {openOrders} from './pool';
 import {receivedBy} from './received';
 import type {Order} from './records';
 import {releasedBy} from './released';
-import {orderView, stateText} from './view';
+import {contactsFor, orderView, stateText} from './view';
 
 /** By order number, outside number, or either phone. */
 const fits =
@@ -40,12 +40,14 @@ export const lookupHandlers: HandlersOf = {
     const {me} = call;
     const [word, type] = [call.text('keyword'), call.text('type')];
     const held = holdingBack[type];
-    const orders = (held ? receivedBy(me).filter(held) : [...receivedBy(me), ...releasedBy(call)])
+    const received = type in holdingBack || call.may('seller') ? receivedBy(me) : [];
+    const orders = (held ? received.filter(held) : [...received, ...(call.may('buyer') ? releasedBy(call) : [])])
       .filter(order => !word || fits(word)(order))
       .sort((a, b) => b.add_time - a.add_time);
     return done(
       page(call, orders, order => ({
         ...orderView(order, me),
+        ...contactsFor(call),
         is_order: order.member_id === me.member_id ? '1' : '0',
         delivery_date_str: order.delivery_date,
         order_state_str: stateText(order),

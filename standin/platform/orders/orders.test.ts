@@ -754,3 +754,19 @@ test.each([1, 2, 3])('whatever three shops do in whatever order, the money adds 
       wrong.push(`the balance of ${member_id} has not moved as its movements say`);
   expect(wrong).toEqual([]);
 });
+
+test('an employee without the orders reads no customer of his own shop', () => {
+  const contacts = () => {
+    const {text} = platform.answer({
+      kind: '0',
+      path: 'ordlist_show',
+      params: {order_id: seeded.open},
+      token: platform.loginRecord('10002', '61').token,
+    });
+    const {receive_mobile, send_mobile} = JSON.parse(text).data;
+    return !!(receive_mobile || send_mobile);
+  };
+  expect(contacts()).toBe(true);
+  for (const group of platform.world.groups) group.applimits = ['app_member|im_msg'];
+  expect(contacts()).toBe(false);
+});

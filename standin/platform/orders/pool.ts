@@ -13,7 +13,7 @@ import {deliveriesWith, findOrder, PACKET_ORDERS, take} from './flow';
 import {avoids, isReleasedBy, missing, otherProvince, poolStore, refusal} from './limits';
 import {creditInfo} from './rebate';
 import type {Bid, Order} from './records';
-import {orderView} from './view';
+import {contactsFor, orderView} from './view';
 
 /** Seconds between the queue and its check. */
 const WAIT = 3;
@@ -265,6 +265,7 @@ export const poolHandlers: HandlersOf = {
     return done({
       ...store,
       ...poolRow(order, member),
+      ...contactsFor(call),
       prompt_config: promptFor(member),
       seller_btn_tips: store && store.is_vip_user !== '1' ? '开通优先抢单，订单优先通知，抢单更快人一步' : '',
       seller_btn_type: flag(store && store.is_vip_user !== '1'),

@@ -1,4 +1,6 @@
+import {orderLimit} from '../../../src/model/limits';
 import {OrderState, OrderStates} from '../../../src/model/order';
+import type {Call} from '../answers';
 import {pdfPage} from '../invoices/pdf';
 import {orderInvoiceStatus} from '../invoices/states';
 import type {Member} from '../members/records';
@@ -81,6 +83,10 @@ const examineNotes: Record<string, string> = {
   2: '花图审核中，审核通过后即可配送。',
   4: '花图审核未通过，请重新上传。',
 };
+
+/** The customers of his own shop are known to an employee who works on its orders, and to no other. */
+export const contactsFor = ({may}: Pick<Call, 'may'>) =>
+  may(orderLimit) ? {} : {receive_name: '', receive_mobile: '', send_name: '', send_mobile: '', sales_price: ''};
 
 /** The order as everybody reads it; who is not part of it sees no names and phones. */
 export function orderView(order: Order, viewer?: Member) {
