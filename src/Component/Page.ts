@@ -138,6 +138,10 @@ export default class Page<P extends object = object, S = object, Extra = object>
     void this.leaves();
     return true;
   };
+  /** For the `FormFrame` of a screen: every way back asks first while there is work to lose. */
+  protected get waysBack() {
+    return {back: this.leaves, backKey: this.leavesByKey, asksFirst: this.holdsWork()};
+  }
 
   /** The frame of this screen's fields, for `checks`. */
   protected form = createRef<FormFrame>();

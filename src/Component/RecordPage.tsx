@@ -135,9 +135,7 @@ export abstract class RecordPage<P extends object, Rec extends object, S = objec
         contentStyle={this.contentStyle}
         refreshing={this.pulled}
         onRefresh={this.pull}
-        back={this.leaves}
-        backKey={this.leavesByKey}
-        asksFirst={this.holdsWork()}
+        {...this.waysBack}
         above={!!shown && this.offline()}
       >
         {shown ? (

@@ -22,15 +22,7 @@ export abstract class FormPage<P extends object = object, S = object> extends Pa
 
   render(): ReactNode {
     return (
-      <FormFrame
-        ref={this.form}
-        title={this.title}
-        head={this.head()}
-        foot={this.foot()}
-        back={this.leaves}
-        backKey={this.leavesByKey}
-        asksFirst={this.holdsWork()}
-      >
+      <FormFrame ref={this.form} title={this.title} head={this.head()} foot={this.foot()} {...this.waysBack}>
         {this.fields()}
       </FormFrame>
     );

@@ -6,5 +6,5 @@ export {releasedActions} from './actions/releasedActions';
 /** One released order; the lists of history and invoices show it too. */
 export {ReleaseOrderItem} from './card/ReleaseOrderItem';
 export {PlaceOrderPayModal} from './pay/PlaceOrderPayModal';
-export {type PayOrderRequest, PayOrderType, type QuotingStore} from './pay/payOrder';
+export {endWords, type PayOrderRequest, PayOrderType, type QuotingStore} from './pay/payOrder';
 export type {ReleasedOrder} from './records';

@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import {createRef} from 'react';
 import {View} from 'react-native';
 import {ask} from '../../../api/ask';
@@ -9,7 +10,6 @@ import {PagedList} from '../../../Component/PagedList';
 import {SearchField} from '../../../Component/SearchField';
 import {type Mark, Selection, SelectionBar} from '../../../Component/Selection';
 import {TabPages} from '../../../Component/TabPages';
-import {watchBackKey} from '../../../host/backKey';
 import {toast} from '../../../host/toast';
 import {type ConsigneeAddress, isReceiverPhone} from '../../../model/address';
 import {joinArea} from '../../../model/area';
@@ -62,17 +62,18 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
   private list = createRef<PagedList<ConsigneeAddress>>();
   private toDelete = new Selection<ConsigneeAddress>({idOf: ({id}) => id, onChange: () => this.forceUpdate()});
 
-  componentDidMount() {
-    this.atEnd(
-      watchBackKey(() => {
-        if (!this.isInFront()) return false;
-        const kept = this.rows.find(({id}) => id && id === this.state.address.id);
-        if (kept) this.finish({give: [kept]});
-        else this.close();
-        return true;
-      }),
-    );
+  /** What the form began with. */
+  private before = this.state.address;
+  protected holdsWork(): boolean {
+    return !isEqual(this.state.address, this.before);
   }
+  protected leavesByKey = () => {
+    if (!this.isInFront()) return false;
+    const kept = !this.holdsWork() && this.rows.find(({id}) => id && id === this.state.address.id);
+    if (kept) this.finish({give: [kept]});
+    else void this.leaves();
+    return true;
+  };
   private get rows() {
     return this.list.current?.loader.rows ?? [];
   }
@@ -83,9 +84,13 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
     this.toDelete.end();
     this.setState(({address}) => ({tab, picked: address.id}));
   };
+  private begin<K extends keyof State>(state: Pick<State, K | 'address'>) {
+    this.before = state.address;
+    this.setState(state);
+  }
   private edit = (address: ConsigneeAddress) => {
     this.toDelete.end();
-    this.setState({address, picked: address.id, tab: FORM});
+    this.begin({address, picked: address.id, tab: FORM});
   };
 
   private load = async () => {
@@ -143,7 +148,7 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
       ),
       done: () => {
         this.call('deleteAddress');
-        this.setState({address: EMPTY, picked: undefined});
+        this.begin({address: EMPTY, picked: undefined});
         this.list.current?.update(row => (rows.some(({id}) => id === row.id) ? null : row));
         if (this.rows.length) return;
         this.toDelete.end();
@@ -253,6 +258,7 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
       <FormFrame
         ref={this.form}
         scrolls={false}
+        {...this.waysBack}
         head={
           <NavBar
             title="地址管理"

@@ -9,7 +9,6 @@ import {needLogin, PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 
 interface Props {
-  back: () => void;
   /** Begins the entry by photo; without it the platform does not offer that. */
   photo?: () => void;
 }
@@ -33,7 +32,7 @@ const Entry = ({icon, text, onPress}: {icon: ReactNode; text: string; onPress: (
 );
 
 /** The bar of the form, with the quicker ways to an order. */
-export const PlaceOrderHead = ({back, photo}: Props) => (
+export const PlaceOrderHead = ({photo}: Props) => (
   <NavBar
     centerContent={() => (
       <Text
@@ -45,7 +44,6 @@ export const PlaceOrderHead = ({back, photo}: Props) => (
         下订单
       </Text>
     )}
-    leftAction={back}
     rightContent={() => (
       <View style={[s.flexRow, s.aCenter, {paddingRight: 8, gap: 8}]}>
         {photo && (

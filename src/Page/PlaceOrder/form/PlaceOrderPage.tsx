@@ -6,7 +6,6 @@ import {ChoiceRow, FormCard, FormPage, FormRow, SwitchRow, TextRow} from '../../
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {CardRemarkModal} from '../../../Component/orders/CardRemarkModal';
 import {AppIsLogin, AppLoginInfo} from '../../../globals';
-import {watchBackKey} from '../../../host/backKey';
 import {
   EventName_ForgetPassword,
   EventName_LoginStatusListener,
@@ -116,7 +115,6 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
       // The list of released orders may stand open behind.
       if (this.state.orderId) emit(EventName_OrderList_Refresh, {order_id: this.state.orderId});
     });
-    this.atEnd(watchBackKey(this.backKey));
     this.listen(EventName_ForgetPassword, () => s.isIOS() && this.leaveToOrder());
     this.listen(EventName_LoginStatusListener, () => AppIsLogin && void this.isShopFree());
     if (AppIsLogin) void this.isShopFree();
@@ -147,7 +145,7 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
   protected holdsWork(): boolean {
     return !this.input.order_id && isFilledIn(this.state);
   }
-  private back = async () => {
+  protected leaves = async () => {
     const {isSending, isReleased} = this.releasing.current ?? {};
     if (isSending) return;
     if (isReleased) return this.leaveToOrder();
@@ -157,9 +155,9 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
     )
       this.close();
   };
-  private backKey = () => {
+  protected leavesByKey = () => {
     if (!this.isInFront()) return false;
-    void this.back();
+    void this.leaves();
     return true;
   };
   /** The order has its own page from now on. */
@@ -168,7 +166,7 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
     if (this.enterType === EnterType.OrderDetail || !orderId) this.close(seconds);
     else this.closeTo('ReleaseOrderDetailPage', {order_id: orderId}, seconds);
   };
-  private payEnded = (_paid: boolean, message: string) => {
+  private payEnded = (message: string) => {
     toast(message);
     this.leaveToOrder(1);
   };
@@ -352,12 +350,7 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
   // Drawing
 
   protected head() {
-    return (
-      <PlaceOrderHead
-        back={() => void this.back()}
-        photo={this.state.isAiOpen ? () => void this.photo.current?.open() : undefined}
-      />
-    );
+    return <PlaceOrderHead photo={this.state.isAiOpen ? () => void this.photo.current?.open() : undefined} />;
   }
 
   protected fields() {

@@ -8,7 +8,7 @@ import {WaitToDo} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import {shows} from '../../../services/Arrival';
 import {cents, recordsIn} from '../../../util';
-import {PayOrderType, PlaceOrderPayModal} from '../../ReleasedOrders';
+import {endWords, PayOrderType, PlaceOrderPayModal} from '../../ReleasedOrders';
 import {arrearsNotice} from './arrearsNotice';
 import type {releasePath} from './release';
 
@@ -16,7 +16,7 @@ interface Props {
   /** The platform has taken the order. */
   released: (order_id: string) => void;
   /** The payment has ended, well or not. */
-  ended: (paid: boolean, message: string) => void;
+  ended: (message: string) => void;
 }
 type ListedOrder = NonNullable<CameFrom<'buyer_new_index'>['list']>[number];
 interface Sent {
@@ -86,7 +86,7 @@ export class Releasing extends Acting<Props> {
     });
   }
 
-  private paid = (paid: boolean, message = '') => this.props.ended(paid, message || (paid ? '支付成功' : '支付失败'));
+  private paid = (paid: boolean, message?: string) => this.props.ended(endWords(paid, message));
 
   render() {
     return <PlaceOrderPayModal ref={this.payment} callback={this.paid} />;

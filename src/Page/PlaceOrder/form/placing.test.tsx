@@ -66,6 +66,37 @@ test('a release whose answer was lost is found again and paid, not sent twice', 
   expect(released(app)).toEqual([['2', '40', 50000, '']]);
 });
 
+test('a payment that nobody answers for is not told as failed', async () => {
+  const app = await open();
+  await app.press('发布订单');
+  await app.tap('余额支付');
+  await app.tap('立即支付');
+  await app.wait(1);
+  await app.type('请输入Zinquo支付密码', '123456');
+  app.platform.weather.mode = 'offline';
+  await app.press('确定');
+  await app.sees(/没有收到结果/);
+  await app.seesNot('支付失败');
+});
+
+test('a receiver and goods that were begun are not lost by one tap on the way back', async () => {
+  const app = await openApp({as: 'releaser'});
+  const drafts = [
+    ['AddressMangeMainPage', '请填写收货人姓名'],
+    ['OrderGoodsInfoPage', /^花材、数量/],
+  ] as const;
+  for (const [route, field] of drafts) {
+    await app.open(route);
+    await app.type(field, '张小姐');
+    await app.tap('返回');
+    await app.tap('继续填写');
+    app.screen.getByDisplayValue('张小姐');
+    await app.type(field, '');
+    await app.tap('返回');
+    await app.at('TabBarPage');
+  }
+});
+
 test('an order for one shop goes to that shop, paid with another app', async () => {
   const storeData = JSON.stringify({store_id: '20001', store_name: '苔与云雀花店', member_id: '10001'});
   const app = await open({storeData});

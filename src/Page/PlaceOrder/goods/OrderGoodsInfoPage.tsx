@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {type Answer, ask} from '../../../api/ask';
@@ -19,6 +20,7 @@ import type {PlaceOrderRoutes} from '../routes';
 import {
   entriesOf,
   type GoodsEntry,
+  goodsIn,
   isTaken,
   newEntry,
   type Offer,
@@ -60,6 +62,7 @@ export default class OrderGoodsInfoPage extends Page<PlaceOrderRoutes['OrderGood
     categories: [],
     category: '',
   };
+  private before = this.state.entries;
   private example = createRef<GoodsExampleModal>();
   private pictures = new Map<number, PictureGrid | null>();
 
@@ -92,6 +95,10 @@ export default class OrderGoodsInfoPage extends Page<PlaceOrderRoutes['OrderGood
     return offers(await ask('get_all_goods', {page, size, cat_id}), recommendedOffers);
   };
 
+  protected holdsWork(): boolean {
+    return !isEqual(goodsIn(this.state.entries), goodsIn(this.before));
+  }
+
   private change = (key: number, patch: Partial<GoodsEntry>) =>
     this.setState(({entries}) => ({entries: entries.map(entry => (entry.key === key ? {...entry, ...patch} : entry))}));
   private remove = async (key: number) => {
@@ -117,7 +124,7 @@ export default class OrderGoodsInfoPage extends Page<PlaceOrderRoutes['OrderGood
   };
   private save = () => {
     if (!this.isWhole('请填写商品描述')) return;
-    const goods = this.state.entries.map(({key: _, ...entry}) => ({...entry, quantity: entry.quantity || 1}));
+    const goods = goodsIn(this.state.entries).map(entry => ({...entry, quantity: entry.quantity || 1}));
     this.finish({give: [goodsOf(goods), false]});
   };
 
@@ -183,6 +190,7 @@ export default class OrderGoodsInfoPage extends Page<PlaceOrderRoutes['OrderGood
         scrolls={false}
         head={<NavBar title="商品信息" showRightTouch rightText="+添加商品" rightAction={this.add} />}
         foot={<BottomActionBar data={[{name: '确定', callback: this.save}]} />}
+        {...this.waysBack}
       >
         <PagedList<Offer, Query, {on: boolean}>
           load={this.load}

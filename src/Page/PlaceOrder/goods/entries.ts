@@ -18,6 +18,8 @@ export const newEntry = (own: Partial<GoodsEntry> = {}): GoodsEntry => ({
   ...own,
   key: ++last,
 });
+/** The entries as goods of an order. */
+export const goodsIn = (entries: GoodsEntry[]) => entries.map(({key: _, ...goods}) => goods);
 /** An order that was read from a photo has goods without a picture. */
 const pictures = (urls: (string | undefined)[] = []) => urls.filter(url => !!url) as string[];
 export const entriesOf = (goods?: PlaceOrderGoods): GoodsEntry[] =>

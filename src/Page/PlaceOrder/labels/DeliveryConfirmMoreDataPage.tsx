@@ -2,6 +2,7 @@ import {createRef} from 'react';
 import {ScrollView, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
+import {FormFrame} from '../../../Component/forms';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import Page from '../../../Component/Page';
 import {EventName_OrderList_Refresh, emit} from '../../../host/events';
@@ -44,6 +45,11 @@ export default class DeliveryConfirmMoreDataPage extends Page<PlaceOrderRoutes['
   private images = recordsIn(this.params.images).slice(0, MOST_PHOTOS);
   /** Nobody has read the photos yet. */
   private isUnread = this.images.length > 0;
+
+  /** It was paid for, and perhaps corrected. */
+  protected holdsWork(): boolean {
+    return this.state.data.length > 0;
+  }
 
   componentDidMount() {
     void this.recognise();
@@ -154,8 +160,7 @@ export default class DeliveryConfirmMoreDataPage extends Page<PlaceOrderRoutes['
   render() {
     const {data, aiHanding} = this.state;
     return (
-      <View style={[s.flex1, s.bgc_bg]}>
-        <LabelNavBar title="抖店信息确认" right={ExampleLink} />
+      <FormFrame scrolls={false} head={<LabelNavBar title="抖店信息确认" right={ExampleLink} />} {...this.waysBack}>
         <Text style={[s.fs_12, s.c_t, s.ph_12, s.pv_8, {lineHeight: 19, backgroundColor: '#FFF3F1'}]}>
           可能存在识别出的抖店单号、隐私号码、地址与识别图片中的不一致，请仔细核对无误之后再提交。
         </Text>
@@ -193,7 +198,7 @@ export default class DeliveryConfirmMoreDataPage extends Page<PlaceOrderRoutes['
             callback={() => (this.isUnread ? void this.recognise() : this.close())}
           />
         )}
-      </View>
+      </FormFrame>
     );
   }
 }

@@ -13,7 +13,7 @@ export const ExampleLink = () => (
     style={[s.flexRow, s.aCenter, s.gap_4, {minHeight: 44, paddingRight: 12}]}
   >
     <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_12, s.c_6]}>
-      面单示例
+      快递面单示例
     </Text>
     <CircleQuestionMark size={14} color={s.color9} />
   </Touch>

@@ -3,6 +3,7 @@ import {createRef} from 'react';
 import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {LiveCamera} from '../../../Component/camera/LiveCamera';
+import {FormFrame} from '../../../Component/forms';
 import {showPictures} from '../../../Component/ImagePagerModal';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
@@ -23,6 +24,10 @@ export default class WaybillPhotoCapturePage extends Page<
   state = {imageList: [] as CapturedPhoto[]};
   private camera = createRef<LiveCamera>();
 
+  protected holdsWork(): boolean {
+    return this.state.imageList.length > 0;
+  }
+
   private take = async () => {
     if (this.state.imageList.length >= MOST) return toast(`最多拍摄${MOST}张`);
     const photo = await this.camera.current?.take();
@@ -40,8 +45,12 @@ export default class WaybillPhotoCapturePage extends Page<
     const {imageList} = this.state;
     const isImport = this.params.type === CameraPageType.IMPORT_ORDER;
     return (
-      <View style={[s.flex1, s.bgc_w]}>
-        <LabelNavBar title="拍照批量识别图片" right={isImport ? ExampleLink : undefined} />
+      <FormFrame
+        scrolls={false}
+        contentStyle={s.bgc_w}
+        head={<LabelNavBar title="拍照批量识别图片" right={isImport ? ExampleLink : undefined} />}
+        {...this.waysBack}
+      >
         <View style={styles.camera}>
           <LiveCamera ref={this.camera} width={600} quality={0.6} />
         </View>
@@ -79,7 +88,7 @@ export default class WaybillPhotoCapturePage extends Page<
             {name: '拍照', callback: () => void this.take()},
           ]}
         />
-      </View>
+      </FormFrame>
     );
   }
 }

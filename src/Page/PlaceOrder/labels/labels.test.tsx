@@ -24,7 +24,7 @@ async function read(count: number, balance?: number) {
   await app.at('DeliveryConfirmMoreDataPage');
   return Object.assign(Object.create(app) as typeof app, {
     paid: () => before - me.balance,
-    masked: () => app.world.orders.filter(({is_no_info}) => is_no_info).length,
+    masked: () => app.world.orders.filter(({is_no_info, member_id}) => is_no_info && member_id === '10002').length,
   });
 }
 

@@ -8,7 +8,7 @@ import {TEXT_NK} from '../../../model/names';
 import {EnterType} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
 import {PlaceOrderPayModal} from '../pay/PlaceOrderPayModal';
-import {type PayOrderRequest, PayOrderType, type QuotingStore} from '../pay/payOrder';
+import {endWords, type PayOrderRequest, PayOrderType, type QuotingStore} from '../pay/payOrder';
 import type {ReleasedOrder} from '../records';
 import {type OrderWithStores, SelectStoreModal} from '../stores/SelectStoreModal';
 import {AddPriceModal} from './AddPriceModal';
@@ -106,7 +106,7 @@ export class ReleasedOrderActions extends Acting<Props> {
     void this.payment.current?.show({orderId, price, payType: PayOrderType.payOrder, ...what});
   };
   private paid = (isPaid: boolean, message?: string) => {
-    toast(message || (isPaid ? '支付成功' : '支付失败'));
+    toast(endWords(isPaid, message));
     void this.reload();
   };
 

@@ -74,6 +74,10 @@ export default class ModifyOrderPage extends RecordPage<ReleasedOrdersRoutes['Mo
     return {...formOf(order), ...this.state.edits};
   }
   private changesIn = (order: StoredOrder) => changesOf(formOf(order), this.formNow(order));
+  protected holdsWork(): boolean {
+    const order = this.record.value;
+    return !!order && Object.keys(this.changesIn(order)).length > 0;
+  }
 
   private changeDate = () =>
     NativeApi.chooseOrderDate({type: 0, setTime: 0}, picked => {

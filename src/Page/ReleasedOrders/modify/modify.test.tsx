@@ -73,8 +73,9 @@ test('a shop agrees to a change, and the order has it', async () => {
   await releaser.wait(1);
   await releaser.type('贺卡内容', '妈妈，生日快乐！');
   await releaser.press('完成');
-  await releaser.wait(1);
-  await releaser.press('确认提交申请');
+  await releaser.tap('返回');
+  await releaser.tap('继续填写');
+  await releaser.tap('确认提交申请');
   await releaser.sees('已提交订单修改');
 
   const shop = await openApp({as: 'receiver', again: true, route: 'OrderModifyListPage', params: {isReceive: true}});

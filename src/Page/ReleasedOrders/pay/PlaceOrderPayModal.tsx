@@ -15,7 +15,10 @@ import {cents, recordsIn} from '../../../util';
 import {amountDue, type PayOrderRequest, PayOrderType, payChoices, payMarks, payRequests} from './payOrder';
 
 interface Props {
-  /** Every end of a payment, also one that was given up; without a message when the member came back from another app. */
+  /**
+   * Every end of a payment, also one that was given up; `endWords` makes of the message what is said. It is absent when the
+   * member came back from another app, and '' when nobody knows the end.
+   */
   callback: (paid: boolean, message?: string) => void;
 }
 interface State {
@@ -87,7 +90,7 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
       made: this.arrival.made,
       // The owner says it.
       refused: ({msg}) => {
-        callback(false, msg);
+        callback(false, msg || undefined);
         return true;
       },
       done: ({msg}) => {

@@ -54,6 +54,10 @@ export const payMarks: Record<PayOrderType, (order: Partial<ReleasedOrder>, chos
   [addPrice]: ({order_amount}) => order_amount,
   [chooseStore]: ({order_state, store_id}, chosen) => order_state === OrderState.taken && store_id === chosen?.store_id,
 };
+/** What a member hears at the end of a payment; '' when that nobody knows it has been said already. */
+export const endWords = (isPaid: boolean, message?: string): string =>
+  isPaid ? message || '支付成功' : (message ?? '支付失败');
+
 type Requests<P extends PathName> = Record<
   PayOrderType,
   (request: PayOrderRequest, method: PaymentMethod) => RequestTo<P>

@@ -212,9 +212,7 @@ export default class HcSDeliveryGoodsPage extends Page<OrdersRoutes['HcSDelivery
       <FormFrame
         ref={this.form}
         title="发货信息"
-        back={this.leaves}
-        backKey={this.leavesByKey}
-        asksFirst={this.holdsWork()}
+        {...this.waysBack}
         above={
           !this.isWon && (
             <Text style={[s.fs_12, styles.warning]}>
