@@ -1,6 +1,7 @@
 import Clipboard from '@react-native-clipboard/clipboard';
+import {AppIsLogin, isLoginKnown} from '../globals';
 import {isIOS} from '../style/sizes';
-import {EventName_LoginRecordChanged, emit} from './events';
+import {addListener, EventName_LoginRecordChanged, EventName_LoginStatusListener, emit} from './events';
 import type {HostApi} from './HostApi';
 import {Host} from './HostModules';
 import {webPicture} from './images';
@@ -8,6 +9,19 @@ import {webPicture} from './images';
 type ShareDone = (ok: boolean) => void;
 
 const own = {
+  /** Whoever was asked to log in first goes on once the app has taken the login over, and then asks as that member. */
+  getLoginfo(done?: Parameters<HostApi['getLoginfo']>[0]) {
+    Host.getLoginfo(
+      done &&
+        ((loggedIn, info) => {
+          if (!loggedIn || AppIsLogin || !isLoginKnown) return done(loggedIn, info);
+          const taken = addListener(EventName_LoginStatusListener, () => {
+            taken.remove();
+            done(loggedIn, info);
+          });
+        }),
+    );
+  },
   /** `code` 6 copies the link; every other code shares through the host. */
   share(
     link: string,

@@ -6,6 +6,7 @@ import {Button} from '../../../Component/Button';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
+import {NativeApi} from '../../../host/NativeApi';
 import {toast, WaitToDo} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import {store} from '../../../store';
@@ -30,7 +31,7 @@ export default class DepositWithdrawPage extends Page<FinanceRoutes['DepositWith
   private parts = createRef<DepositWithdrawModal>();
 
   componentDidMount() {
-    void this._loadData();
+    NativeApi.getLoginfo(loggedIn => loggedIn && !this.gone && void this._loadData());
     this.atEnd(() => this.isWithdrawSucceed && this.call('callback'));
   }
   _loadData = async (): Promise<boolean> => {

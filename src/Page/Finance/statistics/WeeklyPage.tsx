@@ -43,7 +43,7 @@ export default class WeeklyPage extends Page<FinanceRoutes['WeeklyPage'], State>
   private period = this.week_month === TimeType.MONTHLY ? '本月' : '本周';
 
   componentDidMount() {
-    void this._getData(0);
+    NativeApi.getLoginfo(loggedIn => loggedIn && !this.gone && void this._getData(0));
   }
 
   _getData = async (type: number) => {

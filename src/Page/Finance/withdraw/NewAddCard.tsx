@@ -6,6 +6,7 @@ import {Chips} from '../../../Component/Chips';
 import {CityAreaChooser} from '../../../Component/CityAreaChooser';
 import {ChoiceRow, FormCard, FormPage, FormRow, TextRow} from '../../../Component/forms';
 import {Touch} from '../../../Component/Touch';
+import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import {prepareReader, readDocument, UserAuthOCRType} from '../../../services/ocr';
@@ -53,8 +54,11 @@ export default class NewAddCard extends FormPage<FinanceRoutes['NewAddCard'], St
 
   componentDidMount() {
     prepareReader(this);
-    void this.loadKnown();
-    void this.loadName();
+    NativeApi.getLoginfo(loggedIn => {
+      if (!loggedIn || this.gone) return;
+      void this.loadKnown();
+      void this.loadName();
+    });
   }
   private loadName = async () => this.setState({realname: await this.latest('name', askVerifiedName())});
 
