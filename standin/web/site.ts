@@ -53,6 +53,7 @@ const pages: Record<string, Page> = {
     title: '学花艺打卡',
     text: ['每天学习一节花艺课并写下评价，即可完成当天的打卡。', '连续打卡的天数越多，奖励越高，最高可得750元红包。'],
   },
+  '/live/live-room.html': {kind: 'live', title: '花艺直播间'},
   '/help/join-academy.html': {
     kind: 'ways',
     title: '认证入驻',

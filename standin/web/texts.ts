@@ -47,7 +47,6 @@ const texts: Record<string, [title: string, ...text: string[]]> = {
     '接单花店应在约定时间内送达，并上传完工实拍图。',
     '下单花店应提供准确的收货信息，并在送达后及时确认。',
   ],
-  'live-room': ['花艺直播间', '老师正在准备花材，直播内容会在这里播放。', '提问请先举手，老师会逐一解答。'],
   app_service_protocol_url: ['服务协议', '平台为花店提供订单信息、资金保管和售后协调服务。'],
   app_userinfo_gather_url: [
     '个人信息收集清单',

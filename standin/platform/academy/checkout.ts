@@ -140,14 +140,17 @@ export function renewVips(): void {
       const end = dateText(card.until, 10);
       if (member.balance < amount) {
         card.auto = false;
-        tellAcademy(card.member_id, {title: '连续包月已停止', text: `余额不足${yuan(amount)}元，VIP会员${end}到期`});
+        tellAcademy(card.member_id, {
+          title: '连续包月已停止',
+          text: `余额不足${yuan(amount)}元，连续包月已停止，VIP会员${end}到期`,
+        });
         continue;
       }
       const order = placeOrder(member, {goods_type: String(VIP_FEE), id: card.plan, title, img, amount});
       order.paid_at = now();
       moveMoney(member, MoneyKind.expense, -amount, 'Zinquo学院', `${title}自动续费`);
       card.until += MONTH_DAYS * DAY;
-      const text = `已从余额扣除${yuan(amount)}元，有效期至${dateText(card.until, 10)}`;
+      const text = `VIP会员续费${yuan(amount)}元，已从余额扣除，有效期至${dateText(card.until, 10)}`;
       tellAcademy(card.member_id, {title: 'VIP会员已续费', text});
     }
   }

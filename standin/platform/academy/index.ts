@@ -5,6 +5,7 @@ import {homeHandlers} from './home';
 import {incomeHandlers} from './income';
 import {learnerHandlers} from './learner';
 import {lessonHandlers} from './lessons';
+import {liveClock} from './liveClasses';
 import {academyMemberHandlers} from './members';
 import {messageHandlers} from './messages';
 import {decideOrganisation, organisationClock, organisationHandlers} from './organisations';
@@ -36,7 +37,7 @@ export const academy: Subject<AcademyRecords> = {
     messageHandlers,
     incomeHandlers,
   ],
-  clocks: [settleClasses, renewVips, organisationClock, recruitClock, reviewClock],
+  clocks: [settleClasses, renewVips, organisationClock, recruitClock, reviewClock, liveClock],
   paid: {academy: academyOrderPaid},
   decisions: {organisation: decideOrganisation, recruit: decideRecruit, ...academyDecisions},
 };

@@ -96,6 +96,8 @@ export interface LiveClass {
   /** Among the choice recordings. */
   isChoice: boolean;
   reserved_by: string[];
+  /** Whoever had reserved it has been told that it began. */
+  isCalled?: boolean;
   seen_by: string[];
   plays: number;
 }

@@ -1,5 +1,4 @@
 import type {helpApi} from '../../../src/Page/Academy/help/api';
-import {LivingType, type liveApi, ZavazaZerPlayLiveType} from '../../../src/Page/Academy/live/api';
 import type {postsApi} from '../../../src/Page/Academy/posts/api';
 import type {readingApi} from '../../../src/Page/Academy/reading/api';
 import type {studyApi} from '../../../src/Page/Academy/study/api';
@@ -7,48 +6,19 @@ import {done, type HandlersOf, need} from '../answers';
 import type {Member} from '../members/records';
 import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
-import {dateText, now, world} from '../world';
+import {dateText, world} from '../world';
 import {academyPage, courseRow, findCourse, findLesson, newest} from './courses';
-import type {LiveClass} from './learnerRecords';
 import {academyPerson, floristOf, isFlorist, isFollowing} from './profiles';
 import {wordsAbout} from './talk';
 
 /** Texts name pictures of the picture host by `picture:`. */
 const html = (text: string) => text.replace(/picture:([^"]+)/g, (_, name) => pictureUrl(name));
 
-const liveState = ({starts, ends}: LiveClass) =>
-  ends <= now() ? LivingType.Playback : starts <= now() ? LivingType.Living : LivingType.Preview;
-const ROOM = 'https://academy.zinquo.example/live/live-room.html?id=';
-function liveRow(live: LiveClass) {
-  const {name, avatar} = academyPerson(live.member_id);
-  const type = liveState(live);
-  const film = pictureUrl(`lessons/live-${live.live_id}.mp4`);
-  const isFilm = type === LivingType.Playback && live.isFilm;
-  return {
-    id: live.live_id,
-    type,
-    title: live.title,
-    content: live.text,
-    img: pictureUrl(live.img),
-    url: isFilm ? film : ROOM + live.live_id,
-    ad_url: isFilm ? film : '',
-    ad_img: pictureUrl(live.img),
-    play_count: live.plays,
-    number_txt: type === LivingType.Playback ? `${live.plays}次播放` : '',
-    teacher_avatar: avatar,
-    teacher_name: name,
-  };
-}
-const lives = (fits: (live: LiveClass, state: number) => unknown) =>
-  world.live_classes.filter(live => fits(live, liveState(live))).sort((a, b) => b.starts - a.starts);
-
 const isKeptBy = (member: Member | undefined, id: string) =>
   world.kept_articles.some(kept => kept.member_id === member?.member_id && kept.id === id);
 
-/** What learners read, have kept and have studied, posts, live classes and help. */
-export const readingHandlers: HandlersOf<
-  typeof readingApi & typeof studyApi & typeof postsApi & typeof liveApi & typeof helpApi
-> = {
+/** What learners read, have kept and have studied, posts and help. */
+export const readingHandlers: HandlersOf<typeof readingApi & typeof studyApi & typeof postsApi & typeof helpApi> = {
   hy_article_getInfo({member, text}) {
     const article = world.academy_articles.find(({article_id}) => article_id === text('id'));
     need(article, '文章不存在或已删除');
@@ -157,42 +127,6 @@ export const readingHandlers: HandlersOf<
       };
     });
     return done({data: {list: data}});
-  },
-
-  hy_zuriv_index_zhibo_list(call) {
-    const {APPOINTMENT, LIVING, PREVIEW} = ZavazaZerPlayLiveType;
-    const type = call.number('type');
-    const onlyChoice = call.text('filter') === '1';
-    const found = lives((live, state) => {
-      if (type === APPOINTMENT) return live.reserved_by.includes(call.member?.member_id ?? '');
-      if (type === LIVING) return state === LivingType.Living;
-      if (type === PREVIEW) return state === LivingType.Preview;
-      return state === LivingType.Playback && (!onlyChoice || live.isChoice);
-    });
-    return done(academyPage(call, found, liveRow));
-  },
-  hy_zuriv_index_zhibo_zhibo_uv_list: call =>
-    done(
-      academyPage(
-        call,
-        lives(({seen_by}) => seen_by.includes(call.me.member_id)),
-        liveRow,
-      ),
-    ),
-  hy_zuriv_index_zhibo_index: call =>
-    done(
-      academyPage(
-        call,
-        lives((live, state) => state === LivingType.Playback && (!call.number('is_jx') || live.isChoice)),
-        liveRow,
-      ),
-    ),
-  hy_zuriv_index_zhibo_zhibo_play_inc({member, text}) {
-    const live = world.live_classes.find(({live_id}) => live_id === text('id'));
-    need(live, '直播不存在');
-    live.plays += 1;
-    if (member && !live.seen_by.includes(member.member_id)) live.seen_by.push(member.member_id);
-    return done();
   },
 
   hy_index_get_help_article_class: () =>

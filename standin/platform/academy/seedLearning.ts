@@ -69,8 +69,8 @@ const topic = `
 /** Title, text, picture, who, hours from now at which it starts and ends, recorded as a film, choice, plays. */
 const classes: [string, string, string, string, number, number, boolean, boolean, number][] = [
   ['午间小课：十分钟包好一束花', '跟着直播现场包，随时提问', 'tulip-pink-71', teacher, -0.5, 1.5, false, false, 328],
-  ['今晚七点：婚礼桌花现场拆解', '一桌成本控制在八十元', 'rose-white-72', school, 6, 8, false, false, 0],
-  ['周末答疑：开店前三个月怎么过', '带上你的问题来', 'mixed-73', teacher, 44, 46, false, false, 0],
+  ['直播小课：婚礼桌花现场拆解', '一桌成本控制在八十元', 'rose-white-72', school, 6, 8, false, false, 0],
+  ['直播答疑：开店前三个月怎么过', '带上你的问题来', 'mixed-73', teacher, 44, 46, false, false, 0],
   ['螺旋手法慢动作回放', '每个角度都看清楚', 'peony-pink-74', teacher, -50, -48, true, true, 5120],
   ['花材市场采购实录', '凌晨四点的花市', 'sunflower-yellow-75', school, -98, -96, false, true, 2310],
   ['节日花礼定价公开课', '毛利怎么算才稳', 'lily-white-76', school, -170, -168, true, false, 980],

@@ -598,6 +598,7 @@ function project() {
 
 /** What a member of the academy has shared: its head, and the way to the app's own screen. */
 async function sharedPage() {
+  document.body.className = 'green';
   const query = Object.fromEntries(new URLSearchParams(location.search));
   const {status, msg, data} = await ask('standin/academy_page', {...query, place: page.place});
   if (status !== 1) return show(then(msg));
@@ -609,12 +610,29 @@ async function sharedPage() {
   );
 }
 
+/** Where a class of the academy is held: to be reserved, seen live or seen again. */
+async function liveRoom() {
+  document.body.className = 'green';
+  const id = new URLSearchParams(location.search).get('id');
+  const {status, msg, data} = await ask('standin/live_room', {id});
+  if (status !== 1) return show(then(msg));
+  const {title, text, image, teacher, film, note, isReserved} = data;
+  const picture = film
+    ? el('video.big', {src: film, poster: image, controls: true, autoplay: true, playsInline: true})
+    : el('img.big', {src: image, alt: ''});
+  show(
+    el('div.card', {}, picture, el('h2', {}, title), el('p', {}, text), el('p.small', {}, `${teacher} · ${note}`)),
+    !film && (isReserved ? then('已预约，开播时会提醒您') : send('预约直播', 'standin/live_reserve', {id})),
+  );
+}
+
 const kinds = {
   article: () => show(article()),
   contract: () => show(article(), send('同意并签署', 'standin/sign', {kind: page.contract})),
   systemFee: () => show(article(), send('立即支付', 'standin/system_fee')),
   importOrder: () => show(article(), send('导入订单', 'standin/import_order')),
   academy: sharedPage,
+  live: liveRoom,
   /** To screens of the app, by their routes. */
   ways: () =>
     show(

@@ -124,7 +124,7 @@ test('the VIP card that renews itself takes each month from the balance, and end
   expect(left).toEqual([1200, 1200, 1200]);
   expect(card().auto).toBe(false);
   await app.open('ZurIvMessagePage');
-  await app.sees(/^余额不足28.00元，VIP会员.*到期$/);
+  await app.sees(/^余额不足28.00元，.*到期$/);
   await app.open('ZurIvVipOpenPage');
   await app.sees('购买会员·VIP课程免费看');
   await app.seesNot('4项会员特权');

@@ -43,6 +43,7 @@ export class HyLiveList extends Living<Props> {
     return (
       <>
         <SwipeRefreshList
+          isLive
           ref={this.list}
           url="hy_zuriv_index_zhibo_list"
           params={{type, filter}}

@@ -1,6 +1,7 @@
 import {act} from '@testing-library/react-native';
 import {openApp, settle} from '../../../../test/openApp';
 import {webViews} from '../../../../test/webView';
+import {EventName_ReceivePush, emit} from '../../../host/events';
 import {CUT_PAGE} from './htmlBlocks';
 
 interface Element {
@@ -116,6 +117,20 @@ test('entering a class counts, playing a recorded film does not', async () => {
   await app.open('ZurIvPlayLiveHistoryPage');
   await app.sees('花材市场采购实录');
   await app.seesNot('抱歉，当前暂无浏览记录~');
+});
+
+test('who has reserved a class hears that it begins, and finds it on air', async () => {
+  const app = await openApp({as: 'receiver', route: 'ZurIvPlayLivePage'});
+  await app.sees('直播小课：婚礼桌花现场拆解');
+  await app.sees('· 预告');
+  const live = app.world.live_classes.find(({reserved_by}) => reserved_by.includes('10001'))!;
+  live.starts = Date.now() / 1000 - 1;
+  for (let tick = 0; tick < 2; tick++) app.platform.tick();
+  await act(async () => emit(EventName_ReceivePush, {}));
+  await app.sees('直播中');
+  await app.open('ZurIvMessagePage');
+  await app.sees(/^您预约的「.*」开始了$/);
+  expect(app.screen.getAllByText(/^您预约的/)).toHaveLength(1);
 });
 
 test('help is searched once the member has stopped typing, in the class on show', async () => {
