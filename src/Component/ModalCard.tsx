@@ -114,10 +114,14 @@ export class ModalCard extends Living<ModalCardProps, State> {
     check();
   }
 
-  /** A card taller than the screen, as large text makes it, is drawn smaller: its buttons lie at its end. */
+  /**
+   * A card taller than the screen, as large text makes it, is drawn smaller: its buttons lie at its end. One as wide as
+   * the screen is meant to fill it.
+   */
   private fit = ({nativeEvent}: LayoutChangeEvent) => {
-    const {height} = nativeEvent.layout;
-    const scale = Math.min(1, (s.SCREEN_HEIGHT - MARGINS - (this.props.below ? BELOW : 0)) / height);
+    const {width, height} = nativeEvent.layout;
+    const fills = Math.round(width) >= Math.round(s.SCREEN_WIDTH);
+    const scale = fills ? 1 : Math.min(1, (s.SCREEN_HEIGHT - MARGINS - (this.props.below ? BELOW : 0)) / height);
     if (scale !== this.state.scale) this.setState({scale, excess: height * (1 - scale)});
   };
 

@@ -1,6 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {createRef, lazy, Suspense} from 'react';
-import {Text} from 'react-native';
+import {StyleSheet, Text} from 'react-native';
 import {host} from '../../standin/host';
 import {openApp, settle} from '../../test/openApp';
 import {type Answer, ask} from '../api/ask';
@@ -8,6 +8,7 @@ import {memberId} from '../globals';
 import {appEvent, emit} from '../host/events';
 import {RawStorage} from '../host/LocalStorage';
 import {GoBack, PushToPage, registerRoutes} from '../navigation';
+import {SCREEN_HEIGHT, SCREEN_WIDTH} from '../style';
 import {CachedRecord} from './CachedRecord';
 import {Countdown} from './Countdown';
 import {Apart} from './Guard';
@@ -210,6 +211,23 @@ test('a modal closes before it reports', async () => {
   fireEvent.press(screen.getByLabelText('关闭'));
   await settle();
   expect(order).toEqual(['closed', 'reported', 'closed']);
+});
+
+test.each([
+  ['a card that is too tall is drawn smaller', 0.8, true],
+  ['one that fills the screen is not', 1, false],
+])('%s', async (_, share, isSmaller) => {
+  const frame = createRef<ModalCard>();
+  render(
+    <ModalCard ref={frame} style={{opacity: 0.9}}>
+      <Text>inside</Text>
+    </ModalCard>,
+  );
+  await act(async () => frame.current?.show());
+  const layout = {width: SCREEN_WIDTH * share, height: SCREEN_HEIGHT};
+  fireEvent(screen.getByText('inside'), 'layout', {nativeEvent: {layout}});
+  const style = StyleSheet.flatten(screen.getByText('inside').parent!.parent!.props.style);
+  expect('transform' in style).toBe(isSmaller);
 });
 
 const question = createRef<ModalCard>();
