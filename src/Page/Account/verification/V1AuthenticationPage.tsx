@@ -9,7 +9,6 @@ import Page from '../../../Component/Page';
 import {TYPE_AUDIT_FAIL, TYPE_UPLOAD, UploadStatusOverlay} from '../../../Component/UploadStatusOverlay';
 import {AppIsLogin, ZqUserCenterData, ZqUserType} from '../../../globals';
 import {watchBackKey} from '../../../host/backKey';
-import {EventName_LoginStatusListener} from '../../../host/events';
 import {AppPMType, type UploadedImage} from '../../../host/HostApi';
 import {recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
@@ -100,11 +99,9 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
     NativeApi.getLoginfo((loggedIn, info) => {
       if (this.gone) return;
       this.store_id = (loggedIn && (info as {store_id?: string} | null)?.store_id) || '';
-      if (!loggedIn) this.close();
-      else if (AppIsLogin) void this.load();
+      if (loggedIn) void this.load();
+      else this.close();
     });
-    // Whoever has just logged in is known from this moment on.
-    this.listen(EventName_LoginStatusListener, loggedIn => loggedIn && void this.load());
   }
 
   private itemOf = (data: CertificationRecord | null) => (this.isLicence ? data?.info_5 : data?.info_1);

@@ -24,3 +24,10 @@ test.each([
   await app.sees(words);
   await app.seesNot('确认支付');
 });
+
+test('a visitor logs in at the cashier, and sees what there is to pay', async () => {
+  const app = await openApp({});
+  app.host.outcomes.login = '10001';
+  await app.open('PcPayToolPage', {code: 'web88'});
+  await app.sees('¥ 88.00');
+});
