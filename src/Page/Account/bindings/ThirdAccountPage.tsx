@@ -99,14 +99,18 @@ export default class ThirdAccountPage extends RecordPage<object, Bindings> {
             );
           })}
         </FormCard>
-        {this.settings.length > 0 && <Text style={styles.caption}>账号设置</Text>}
-        <FormCard>
-          {this.settings.map(({type, title, open}) => (
-            <FormRow key={type} onPress={open}>
-              <Text style={[s.fs_15, s.c_3]}>{title}</Text>
-            </FormRow>
-          ))}
-        </FormCard>
+        {this.settings.length > 0 && (
+          <>
+            <Text style={styles.caption}>账号设置</Text>
+            <FormCard>
+              {this.settings.map(({type, title, open}) => (
+                <FormRow key={type} onPress={open}>
+                  <Text style={[s.fs_15, s.c_3]}>{title}</Text>
+                </FormRow>
+              ))}
+            </FormCard>
+          </>
+        )}
         <CommonAlertModal
           ref={this.unfollow}
           contentText="当前账号已关注Zinquo微信公众号，请确认解绑微信时是否同时取消关注Zinquo微信公众号，否则仍会收到公众号微信通知。"

@@ -3,7 +3,7 @@ import {Button} from '../../../Component/Button';
 import {FormFrame} from '../../../Component/forms';
 import Page from '../../../Component/Page';
 import {NativeApi} from '../../../host/NativeApi';
-import {PushToPage} from '../../../navigation';
+import {mayOpen, PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 
 /** A verified name stays. What the member can do all the same: another account, or an update of wrong data. */
@@ -26,12 +26,12 @@ export default class ChangeAuthPage extends Page {
         button: '前往更新',
         go: this.update,
       },
-      {
+      mayOpen('CancelRealNameAuthPage') && {
         text: '不再使用本账号的实名认证，可以申请注销后绑定到其他账号',
         button: '注销实名认证',
         go: () => PushToPage('CancelRealNameAuthPage'),
       },
-    ];
+    ].filter(way => !!way);
     return (
       <FormFrame title="变更实名认证">
         {ways.map(({text, button, go}) => (

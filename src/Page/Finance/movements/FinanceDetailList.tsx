@@ -6,7 +6,7 @@ import {Acting} from '../../../Component/Acting';
 import {PagedList} from '../../../Component/PagedList';
 import type {PagedLoader} from '../../../Component/PagedLoader';
 import {Touch} from '../../../Component/Touch';
-import {PushToPage} from '../../../navigation';
+import {mayOpen, PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {groupedNumber, isOn, recordsIn} from '../../../util';
 import {monthText, YearMonthWheelModal} from './YearMonthWheelModal';
@@ -106,7 +106,7 @@ export class FinanceDetailList extends Acting<Props, State> {
           </View>
           {sums.length > 0 && <Text style={[s.fs_12, s.c_6]}>{sums.join('  ')}</Text>}
         </Touch>
-        {isOn(show_caiwu_bill) && (
+        {isOn(show_caiwu_bill) && mayOpen('RevenueAnalysisPage') && (
           <Touch
             hitSlop={8}
             onPress={() => PushToPage('RevenueAnalysisPage', {searchTime: month})}

@@ -16,7 +16,7 @@ import {NativeApi} from '../../../host/NativeApi';
 import {FinancialChargeEye} from '../../../host/storageKeys';
 import {WaitToDo} from '../../../host/toast';
 import {WebViewType} from '../../../model/webPage';
-import {PushToPage} from '../../../navigation';
+import {mayOpen, PushToPage} from '../../../navigation';
 import type {RootState} from '../../../store';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
@@ -102,7 +102,10 @@ class FinancialChargePage extends Page<FinanceRoutes['FinancialChargePage'], Sta
           showRightTouch
           rightText="充值明细"
           rightAction={() =>
-            offline ? PushToPage('OfflineChargeListPage') : PushToPage('FinancialDetailPage', {type: '3'})
+            // Whoever may only recharge sees the recharges alone.
+            offline || !mayOpen('FinancialDetailPage')
+              ? PushToPage('OfflineChargeListPage')
+              : PushToPage('FinancialDetailPage', {type: '3'})
           }
         />
         <FinanceAdBanner data={recordsIn(data.adv_data)} />
