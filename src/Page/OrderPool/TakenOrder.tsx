@@ -1,5 +1,6 @@
 import {Text} from 'react-native';
-import {deliveryTime, deliveryWord} from '../../model/order';
+import {DeliveryWhen} from '../../Component/orders/DeliveryWhen';
+import {deliveryWord} from '../../model/order';
 import * as s from '../../style';
 import type {PoolOrder} from './records';
 
@@ -7,7 +8,7 @@ import type {PoolOrder} from './records';
 export const TakenOrder = ({order, color = s.color3}: {order: PoolOrder; color?: string}) => (
   <Text numberOfLines={3} style={[s.fs_14, s.ta_c, {color, lineHeight: 22}]}>
     <Text style={[s.fs_16, s.fw_b]}>
-      {deliveryTime(order.delivery_date)} {deliveryWord(order)}
+      <DeliveryWhen date={order.delivery_date} followed /> {deliveryWord(order)}
     </Text>
     {(order.order_goods ?? []).map(({goods_material}) => `\n${goods_material ?? ''}`)}
   </Text>

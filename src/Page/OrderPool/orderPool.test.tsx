@@ -431,3 +431,11 @@ test('a shop that is no selected store any more learns what it misses, until it 
   await app.tap('去缴纳');
   await app.at('V2DepositRechargePage');
 });
+
+test('in an app that stays open over midnight, what was due tomorrow is due today', async () => {
+  const app = await openPool('receiver', only(seeded.alsoOpen));
+  await app.sees(/^明天 14-16点/);
+  jest.setSystemTime(new Date().setHours(24, 0, 5));
+  await app.wait(1);
+  await app.sees(/^今天 14-16点/);
+});

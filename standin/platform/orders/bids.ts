@@ -46,7 +46,7 @@ export const bidHandlers: HandlersOf = {
     const {me} = call;
     const order = findOrder(call.text('order_id'));
     need(order, '订单不存在');
-    need(order.order_state === '40', '订单已被抢走');
+    need(order.order_state === '40', order.to_id === '0' ? '订单已失效' : '订单已被抢走');
     const gap = missing(me);
     const reason = refusal(me, [order]) || (gap && missingTexts[gap]);
     need(!reason, reason);

@@ -1,10 +1,11 @@
+import {OrderState} from '../../../src/model/order';
 import {done, type HandlersOf, need, page} from '../answers';
 import {moveMoney, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {pictureUrl} from '../pictures';
 import {DAY, dateText, findMember, now, world} from '../world';
 import {unspentCredits, VALID} from './credits';
-import {deliveriesWith, findOrder, PACKET_ORDERS, subsidyOrders} from './flow';
+import {deliveriesWith, findOrder, PACKET_ORDERS, subsidyOf, subsidyOrders} from './flow';
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 const MAX_RATE = 5;
@@ -50,12 +51,16 @@ export const rebateHandlers: HandlersOf = {
   new_rebate_get_task_info({member}) {
     const id = member?.member_id ?? '';
     const claimed = packetsOf(id).filter(({claimed_at}) => claimed_at);
+    const subsidised = world.orders.filter(
+      ({is_problem_order, to_id, order_state}) =>
+        is_problem_order && to_id === id && order_state === OrderState.finished,
+    );
     return done({
       app_img_url: pictureUrl('adverts/rebate-banner~接补贴单 领现金红包|接得越早，红包越大'),
       max_rate: String(MAX_RATE),
       total_num: String(PACKET_ORDERS),
       accept_again: String(PACKET_ORDERS - subsidyOrders(id).length),
-      total_rebate_money: yuan(sum(claimed.map(({money}) => money))),
+      total_rebate_money: yuan(sum(subsidised.map(subsidyOf))),
       total_red_money: yuan(sum(claimed.map(({money}) => money))),
     });
   },

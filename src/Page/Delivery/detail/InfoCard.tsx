@@ -1,6 +1,7 @@
 import {ChevronRight, Info, Phone} from 'lucide-react-native';
 import type {ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
+import {DeliveryWhen} from '../../../Component/orders/DeliveryWhen';
 import {PictureGrid} from '../../../Component/PictureGrid';
 import {Touch} from '../../../Component/Touch';
 import {callPhone} from '../../../services/phone';
@@ -85,7 +86,7 @@ const Line = ({line, hotline, callsRider, onStatus, onFee}: Omit<Props, 'lines'>
             isValueBold && s.fw_b,
           ]}
         >
-          {value}
+          {type === 'due' ? <DeliveryWhen date={value} /> : value}
         </Text>
       )}
       {isCarrier && (

@@ -1,4 +1,3 @@
-import {deliveryWhen} from '../../../model/order';
 import {cents, dateWithString, getGoodsImg, getOrderNo, isOn, showDistance, splice} from '../../../util';
 import {
   type DeliveryOrderDetail,
@@ -52,6 +51,8 @@ export function viewOf(seen: Seen): DeliveryDetailView {
 export interface DeliveryInfoLine {
   type?:
     | 'status'
+    /** The value is the moment itself, shown as people say it. */
+    | 'due'
     | 'delivery_way'
     | 'delivery_man'
     | 'receive_tel'
@@ -97,8 +98,9 @@ const lines = {
   riderPhone: ({order}) => ({title: '联系骑手：', value: order.delivery?.de_member_phone}),
 
   time: seen => ({
+    type: isUnderWay(seen) ? 'due' : undefined,
     title: '配送时间：',
-    value: isUnderWay(seen) ? deliveryWhen(timeOf(seen.order)) : timeOf(seen.order),
+    value: timeOf(seen.order),
     isValueBold: isUrgent(seen),
   }),
   distance: seen => ({

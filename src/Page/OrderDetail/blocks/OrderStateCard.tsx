@@ -1,8 +1,9 @@
 import {ChevronRight} from 'lucide-react-native';
 import {Text, View} from 'react-native';
 import {AfterSaleCountDown} from '../../../Component/orders/AfterSaleCountDown';
+import {DeliveryWhen} from '../../../Component/orders/DeliveryWhen';
 import {Touch} from '../../../Component/Touch';
-import {deliveryTime, isPickUp, OrderState} from '../../../model/order';
+import {isPickUp, OrderState} from '../../../model/order';
 import * as s from '../../../style';
 import type {DetailOrder} from '../records';
 
@@ -31,7 +32,10 @@ export const OrderStateCard = ({order, isReceive, onLog, onEnd}: Props) => {
       </View>
       {isOpen && !!delivery_date && (
         <Text style={[s.fs_15, s.c_3]}>
-          <Text style={s.fw_m}>{deliveryTime(delivery_date)}</Text> {isPickUp(order) ? '自提' : '送达'}
+          <Text style={s.fw_m}>
+            <DeliveryWhen date={delivery_date} followed />
+          </Text>{' '}
+          {isPickUp(order) ? '自提' : '送达'}
         </Text>
       )}
       {state === OrderState.delivered && !!left_msg && <Text style={[s.fs_13, s.c_6]}>{left_msg}</Text>}

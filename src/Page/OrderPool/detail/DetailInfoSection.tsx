@@ -3,10 +3,10 @@ import type {ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
+import {DeliveryWhen} from '../../../Component/orders/DeliveryWhen';
 import {Touch} from '../../../Component/Touch';
 import {NativeApi} from '../../../host/NativeApi';
 import {zq_open_invoice_url} from '../../../host/settings';
-import {deliveryWhen} from '../../../model/order';
 import {handlerOnceTap, PushToPage} from '../../../navigation';
 import {clipText} from '../../../services/phone';
 import * as s from '../../../style';
@@ -115,7 +115,9 @@ export class DetailInfoSection extends Acting<Props, State> {
     return (
       <View style={[s.bgc_w, s.ph_12, {paddingVertical: 4}]}>
         <Row title="时间">
-          <Text style={[s.fs_18, s.fw_b, s.c_t]}>{deliveryWhen(order.delivery_date)}</Text>
+          <Text style={[s.fs_18, s.fw_b, s.c_t]}>
+            <DeliveryWhen date={order.delivery_date} />
+          </Text>
         </Row>
         <Row title="地址">
           <View style={[s.flexRow, s.gap_8]}>

@@ -2,10 +2,11 @@ import {ChevronRight, Zap} from 'lucide-react-native';
 import {memo, useState} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../Component/Button';
+import {DeliveryWhen} from '../../../Component/orders/DeliveryWhen';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
-import {deliveryTime, deliveryWord, OrderState} from '../../../model/order';
+import {deliveryWord, OrderState} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
 import {toPage} from '../../../services/toPage';
 import * as s from '../../../style';
@@ -84,7 +85,7 @@ export const MapReceiveOrderCard = memo(({item, index, isLogin}: Props) => {
     <Touch card onPress={open} style={[s.bgc_w, s.shadow, s.gap_8, styles.card, index === 0 && {marginLeft: 15}]}>
       <View style={[s.flexRow, s.between, s.aCenter, s.gap_8]}>
         <Text numberOfLines={1} style={[s.flex1, s.fs_17, s.fw_b, s.c_3]}>
-          {deliveryTime(item.delivery_date)}
+          <DeliveryWhen date={item.delivery_date} followed />
           <Text style={[s.fs_13, s.fw_m]}> {deliveryWord(item)}</Text>
         </Text>
         {waits && !quote && (

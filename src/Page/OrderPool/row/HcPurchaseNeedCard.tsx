@@ -3,12 +3,12 @@ import {useState} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {useDialogs} from '../../../Component/Acting';
 import {Gradient} from '../../../Component/Gradient';
+import {DeliveryWhen} from '../../../Component/orders/DeliveryWhen';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import {hasShop} from '../../../globals';
 import {imageUrl, zq_image_default_url} from '../../../host/images';
 import {flowerGrade} from '../../../model/flowerGrade';
-import {deliveryWhen} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
 import type {Question} from '../../../services/appDialog';
 import {useStore} from '../../../store';
@@ -70,7 +70,7 @@ export const HcPurchaseNeedCard = ({
       <View style={[s.flexRow, s.aCenter, s.gap_4, {paddingRight: 84}]}>
         <Clock3 size={14 * m} color={s.color3} />
         <Text numberOfLines={1} style={[s.c_3, s.fw_m, {fontSize: 15 * m}]}>
-          {deliveryWhen(item.expect_receiving_time_date)} 送达
+          <DeliveryWhen date={item.expect_receiving_time_date} /> 送达
         </Text>
       </View>
       <AddressLine

@@ -1,8 +1,9 @@
 import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
+import {DeliveryWhen} from '../../../Component/orders/DeliveryWhen';
 import {GoodsRow} from '../../../Component/orders/GoodsRow';
 import {Touch} from '../../../Component/Touch';
-import {deliveryTime, deliveryWord} from '../../../model/order';
+import {deliveryWord} from '../../../model/order';
 import * as s from '../../../style';
 import type {PoolOrder} from '../records';
 import {useViewed} from '../viewed';
@@ -48,7 +49,7 @@ export const OrderCard = ({
     <Touch card onPress={onPress} style={[styles.card, s.bgc_w, s.shadow, s.gap_8, style]}>
       <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
         <Text numberOfLines={1} style={[s.flex1, dull ? s.c_9 : s.c_3, s.fw_b, {fontSize: 17 * m, lineHeight: 24 * m}]}>
-          {deliveryTime(item.delivery_date)}
+          <DeliveryWhen date={item.delivery_date} followed />
           <Text style={[s.fw_m, {fontSize: 13 * m}]}> {deliveryWord(item)}</Text>
         </Text>
         {viewed && <Text style={[s.c_9, {fontSize: 11 * m}]}>已看过</Text>}

@@ -65,6 +65,21 @@ test.each([
   await app.sees(figures);
 });
 
+test('what subsidy orders have brought and what was claimed in red packets are told apart', async () => {
+  const app = await openApp({
+    as: 'receiver',
+    world: world => {
+      world.packets = [];
+      world.orders = world.orders.filter(({is_problem_order}) => !is_problem_order).concat(order(world, '704'));
+      Object.assign(order(world, '704'), {order_state: '70', to_id: '10001'});
+    },
+    route: 'ReceiveRebatePage',
+  });
+  // 273 yuan for an order of 260.
+  await app.sees(/^13\.00/);
+  await app.sees(/^0\.00/);
+});
+
 test('a visitor learns what the campaign offers, and after the login how far the orders are', async () => {
   const app = await openApp({route: 'ReceiveRebatePage', params: {location: near}});
   await app.wait(1);

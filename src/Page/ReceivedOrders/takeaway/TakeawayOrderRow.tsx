@@ -1,9 +1,9 @@
 import {Text, View} from 'react-native';
+import {DeliveryWhen} from '../../../Component/orders/DeliveryWhen';
 import {OrderPrice} from '../../../Component/orders/OrderPrice';
 import {OrderTag} from '../../../Component/orders/OrderTags';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
-import {deliveryWhen} from '../../../model/order';
 import * as s from '../../../style';
 import {platformNames, statusText, type TakeawayAction, type TakeawayOrder} from './records';
 import {TakeawayButtons} from './TakeawayButtons';
@@ -19,7 +19,7 @@ export const TakeawayOrderRow = ({order, open, onAction}: Props) => (
   <Touch card onPress={() => open(order)} style={[s.card, s.shadow, s.gap_8, {marginHorizontal: 8, marginTop: 8}]}>
     <View style={[s.flexRow, s.aCenter, s.gap_8]}>
       <Text numberOfLines={1} style={[s.flex1, s.fs_16, s.fw_b, s.c_3]}>
-        {deliveryWhen(order.delivery_date)}
+        <DeliveryWhen date={order.delivery_date} />
       </Text>
       <OrderTag text={platformNames[String(order.type)] ?? ''} look="orange" />
       <Text style={[s.fs_13, s.fw_m, s.c_t]}>{statusText(order)}</Text>
