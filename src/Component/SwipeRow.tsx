@@ -46,7 +46,9 @@ export class SwipeRow extends PureComponent<Props> {
               }}
               style={[styles.action, {backgroundColor: color}]}
             >
-              <Text style={[s.fs_13, s.c_w, s.ta_c]}>{text}</Text>
+              <Text maxFontSizeMultiplier={1} style={[s.fs_13, s.c_w, s.ta_c]}>
+                {text}
+              </Text>
             </Touch>
           ))}
         </View>

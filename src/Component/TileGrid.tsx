@@ -41,7 +41,9 @@ export const TileGrid = ({tiles, columns = 4, size = 30, style}: GridProps) => (
             {BadgeView(badge, styles.badge)}
             {!!mark && <Text style={styles.mark}>{mark}</Text>}
           </View>
-          <Text style={[s.fs_12, s.c_6, s.ta_c]}>{label}</Text>
+          <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_12, s.c_6, s.ta_c]}>
+            {label}
+          </Text>
         </Touch>
       ))}
   </View>
@@ -58,7 +60,7 @@ interface CardProps {
 export const TitledCard = ({title, right, style, children}: CardProps) => (
   <View style={[s.bgc_w, s.radius, s.shadow, styles.card, style]}>
     <View style={[s.flexRow, s.aCenter, s.between, styles.head]}>
-      <Text accessibilityRole="header" style={[s.fs_15, s.fw_m, s.c_3]}>
+      <Text accessibilityRole="header" style={[s.fs_15, s.fw_m, s.c_3, styles.title]}>
         {title}
       </Text>
       {right}
@@ -82,5 +84,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 4,
   },
   card: {marginTop: 10, paddingBottom: 4},
-  head: {minHeight: 40, paddingHorizontal: 12},
+  head: {minHeight: 40, paddingHorizontal: 12, gap: 8},
+  title: {flexShrink: 0, maxWidth: '70%'},
 });

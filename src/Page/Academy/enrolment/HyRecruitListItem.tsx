@@ -46,7 +46,7 @@ export const HyRecruitListItem = ({data, callback, isShowEnd}: Props) => (
               {now.strip || data.apply_duration || ''}
             </Text>
           </View>
-          <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
+          <View style={[s.flexRow, s.flexWrap, s.aCenter, s.between, {columnGap: 8}]}>
             <RecruitPrice data={data} style={{flexShrink: 1}} />
             {isOpen(now) && now.left !== undefined && (
               <Text style={[s.fs_12, s.c_6, {flexShrink: 0}]}>剩{now.left}个名额</Text>

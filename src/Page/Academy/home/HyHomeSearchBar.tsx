@@ -13,8 +13,12 @@ export const HyHomeSearchBar = () => (
     </Touch>
     <Touch onPress={() => PushToPage('ZurIvSearchPage')} style={styles.field}>
       <Search size={16} color={s.color9} />
-      <Text style={[s.flex1, s.fs_14, s.c_9]}>请输入课程关键字</Text>
-      <Text style={styles.button}>搜索</Text>
+      <Text numberOfLines={1} style={[s.flex1, s.fs_14, s.c_9]}>
+        请输入课程关键字
+      </Text>
+      <Text maxFontSizeMultiplier={1} style={styles.button}>
+        搜索
+      </Text>
     </Touch>
   </View>
 );

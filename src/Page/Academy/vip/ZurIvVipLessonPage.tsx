@@ -65,7 +65,7 @@ export default class ZurIvVipLessonPage extends Page {
             <>
               <VipHeader />
               <View style={styles.offer}>
-                <View style={[s.flex1, {gap: 3}]}>
+                <View style={[s.flex1, {gap: 3, paddingRight: 8}]}>
                   <Text style={[s.fs_15, s.fw_m, {color: '#6B4314'}]}>学院VIP会员</Text>
                   <Text style={[s.fs_12, {color: '#9A6F35'}]}>会员课程免费看，精品课程享折扣</Text>
                 </View>

@@ -148,8 +148,12 @@ export default class ZurIvVipOpenPage extends RecordPage<
             {privileges.map(([title, text], at) => (
               <View key={title} style={[s.flex1, s.aCenter, {gap: 5}]}>
                 <Image source={{uri: `${hy_static_oss_url}vip_privilege_${at + 1}.png`}} style={styles.icon} />
-                <Text style={[s.fs_13, s.c_3]}>{title}</Text>
-                <Text style={[s.fs_11, s.c_9]}>{text}</Text>
+                <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_13, s.ta_c, s.c_3]}>
+                  {title}
+                </Text>
+                <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_11, s.ta_c, s.c_9]}>
+                  {text}
+                </Text>
               </View>
             ))}
           </View>

@@ -118,7 +118,7 @@ export default class FloristRankPage extends Page<object, {index: number; own: O
         </View>
         <PlaceholderImage url={own.member_avatar || zq_image_default_avatar_url} style={styles.avatar} />
         <View style={[s.flex1, s.gap_4]}>
-          <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_3]}>
+          <Text numberOfLines={2} style={[s.fs_15, s.fw_m, s.c_3]}>
             {own.store_name}
           </Text>
           <Text style={[s.fs_12, s.c_6]}>近三月接单量：{own.order_num ?? ''}</Text>

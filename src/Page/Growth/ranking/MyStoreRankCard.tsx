@@ -30,7 +30,7 @@ export const MyStoreRankCard = ({data, type, rankType}: {data?: SelfRank; type: 
         style={[styles.picture, !isShop && {borderRadius: 22}]}
       />
       <View style={[s.flex1, s.gap_4]}>
-        <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_3]}>
+        <Text numberOfLines={2} style={[s.fs_15, s.fw_m, s.c_3]}>
           {(isShop ? data.store_name : data.member_name) ?? ''}
         </Text>
         <Text style={[s.fs_12, s.c_6]}>

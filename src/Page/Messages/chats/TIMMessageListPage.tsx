@@ -178,7 +178,7 @@ export default class TIMMessageListPage extends Page<
           <Image source={{uri: image}} style={styles.picture} />
           {BadgeView(number, {position: 'absolute', top: -4, left})}
         </View>
-        <Text numberOfLines={1} style={[s.fs_10, s.c_3]}>
+        <Text numberOfLines={1} adjustsFontSizeToFit maxFontSizeMultiplier={1} style={[s.fs_10, s.c_3]}>
           {title}
         </Text>
       </Touch>

@@ -62,8 +62,8 @@ export const OrderCard = ({
       {address}
       {notes}
       {(price || buttons) && (
-        <View style={[s.flexRow, s.aCenter, s.between, s.gap_8, {minHeight: 46 * m}]}>
-          <View style={s.flex1}>{price}</View>
+        <View style={[s.flexRow, s.flexWrap, s.aCenter, s.jEnd, s.gap_8, {minHeight: 46 * m}]}>
+          <View style={styles.price}>{price}</View>
           {buttons}
         </View>
       )}
@@ -71,4 +71,8 @@ export const OrderCard = ({
   );
 };
 
-const styles = StyleSheet.create({card: {marginHorizontal: 8, marginTop: 8, borderRadius: 10, padding: 12}});
+const styles = StyleSheet.create({
+  card: {marginHorizontal: 8, marginTop: 8, borderRadius: 10, padding: 12},
+  // With less room than this two buttons go below it.
+  price: {flexGrow: 1, flexShrink: 1, flexBasis: 100},
+});

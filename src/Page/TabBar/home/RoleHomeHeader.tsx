@@ -54,7 +54,7 @@ export class RoleHomeHeader extends Living<SectionProps, State> {
     const {userType} = this.props;
     const isGlass = userType === 'HYTEACHER' && this.state.isDark;
     return (
-      <View style={styles.header}>
+      <View style={[styles.header, {backgroundColor: grounds[userType] ?? s.colorTheme}]}>
         <HeaderBackground userType={userType} />
         {userType === 'HYTEACHER' && (
           <Animated.View style={[s.fill, {opacity: this.alpha}]}>
@@ -77,11 +77,16 @@ export class RoleHomeHeader extends Living<SectionProps, State> {
   }
 }
 
+/** White words need them until the picture has come. */
+const grounds: Partial<Record<string, string>> = {
+  SUPPLIER: s.colorHcTheme,
+  HYTEACHER: s.hyStyleColor,
+  HYORG: s.hyStyleColor,
+};
 const styles = StyleSheet.create({
   header: {
     height: HOME_HEADER,
     paddingTop: s.StatusBarHeight,
-    backgroundColor: s.colorW,
     overflow: 'hidden',
     zIndex: 2,
   },

@@ -40,7 +40,9 @@ export class LegacyQuickEntryBar extends Component<Props, {isShown: boolean}> {
         {entries.map(([title, Icon, open]) => (
           <Touch key={title} onPress={open} style={[s.flex1, s.center, styles.entry, isTop && styles.small]}>
             <Icon size={isTop ? 18 : 26} color={s.colorW} strokeWidth={1.8} />
-            <Text style={[isTop ? s.fs_11 : s.fs_13, s.fw_m, s.c_w]}>{title}</Text>
+            <Text maxFontSizeMultiplier={1} style={[isTop ? s.fs_11 : s.fs_13, s.fw_m, s.c_w]}>
+              {title}
+            </Text>
           </Touch>
         ))}
       </View>

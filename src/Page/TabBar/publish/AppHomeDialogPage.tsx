@@ -21,12 +21,22 @@ const Tile = ({entry: {title, text, large}, onPress}: {entry: PublishEntry; onPr
     >
       <View style={{flexShrink: 1}}>
         <View style={[s.flexRow, s.aCenter, {gap: 2}]}>
-          <Text numberOfLines={1} style={[s.fw_m, {color: colour, fontSize: large ? 20 : 15, flexShrink: 1}]}>
+          <Text
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            maxFontSizeMultiplier={large ? undefined : 1}
+            style={[s.fw_m, {color: colour, fontSize: large ? 20 : 15, flexShrink: 1}]}
+          >
             {title}
           </Text>
           <ChevronRight size={large ? 18 : 14} color={colour} />
         </View>
-        <Text numberOfLines={1} style={[s.c_6, styles.text]}>
+        <Text
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          maxFontSizeMultiplier={large ? s.BAR_GROWTH : 1}
+          style={[s.c_6, styles.text]}
+        >
           {text}
         </Text>
       </View>

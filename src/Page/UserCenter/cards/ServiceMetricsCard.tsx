@@ -43,7 +43,9 @@ export class ServiceMetricsCard extends Acting<{data: Row | null}> {
     const parts = durationParts(seconds);
     return (
       <Touch style={[s.flexRow, s.center, s.gap_4, {flex: 1.4}]} onPress={onPress}>
-        <Text style={[s.fs_12, s.c_6]}>{label}</Text>
+        <Text maxFontSizeMultiplier={1} style={[s.fs_12, s.c_6]}>
+          {label}
+        </Text>
         <Note />
         <Text style={[s.fs_12, s.c_6]}>：</Text>
         {parts.map(([value, unit]) => (

@@ -181,13 +181,15 @@ class SupplierCentreCardView extends Living<Props, State> {
           </View>
         }
       >
-        <View style={[s.flexRow, styles.figures]}>
+        <View style={[s.flexRow, s.gap_4, styles.figures]}>
           {cells.map(([value, name]) => (
             <Touch key={name} style={[s.flex1, s.aCenter, s.gap_4]} onPress={open}>
               <Text numberOfLines={1} adjustsFontSizeToFit style={[s.fs_15, s.fw_m, s.c_3, {lineHeight: 21}]}>
                 {value}
               </Text>
-              <Text style={[s.fs_11, s.c_9]}>{name}</Text>
+              <Text maxFontSizeMultiplier={1} style={[s.fs_11, s.c_9]}>
+                {name}
+              </Text>
             </Touch>
           ))}
         </View>

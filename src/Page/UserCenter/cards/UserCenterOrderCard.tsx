@@ -127,8 +127,12 @@ class UserCenterOrderCardView extends Living<Props, {tab?: OrderTab}> {
             {tiles.map(({name, title, about, colours, open}) => (
               <Touch key={name} style={styles.service} onPress={open}>
                 <Gradient colors={colours} angle={135} style={{flexGrow: 1, paddingHorizontal: 8, paddingVertical: 6}}>
-                  <Text style={[s.fs_14, s.fw_m, s.c_3]}>{title}</Text>
-                  <Text style={[s.fs_11, s.c_6]}>{about}</Text>
+                  <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_14, s.fw_m, s.c_3]}>
+                    {title}
+                  </Text>
+                  <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_11, s.c_6]}>
+                    {about}
+                  </Text>
                 </Gradient>
               </Touch>
             ))}
@@ -150,7 +154,12 @@ class UserCenterOrderCardView extends Living<Props, {tab?: OrderTab}> {
           style={[s.flex1, s.center, styles.tab, isChosen && s.bgc_w]}
           onPress={() => this.setState({tab})}
         >
-          <Text numberOfLines={1} style={[s.fs_12, isChosen ? [s.fw_b, s.c_t] : s.c_6]}>
+          <Text
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            maxFontSizeMultiplier={1}
+            style={[s.fs_12, isChosen ? [s.fw_b, s.c_t] : s.c_6]}
+          >
             {names[tab]}
           </Text>
           {!isChosen && BadgeView(tabBadge(tab, this.props), styles.badge)}

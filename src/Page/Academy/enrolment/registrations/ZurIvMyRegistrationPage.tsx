@@ -44,7 +44,7 @@ const HyRegistrationItem = ({data, showBigImg, comment, callback}: RowProps) => 
               <Text numberOfLines={1} style={[s.fs_12, s.c_9]}>
                 {data.org_name ?? ''}
               </Text>
-              <Text numberOfLines={1} style={[s.fs_12, s.c_6]}>
+              <Text numberOfLines={2} style={[s.fs_12, s.c_6]}>
                 {isTimed ? strip : `${data.recruit_start_date ?? ''} 至 ${data.recruit_end_date ?? ''}`}
               </Text>
             </View>

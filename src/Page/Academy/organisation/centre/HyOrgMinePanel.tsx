@@ -65,7 +65,9 @@ export class HyOrgMinePanel extends Living<Props, {isOlder: boolean}> {
           {areas.map(([title, Icon, open]) => (
             <Touch key={title} onPress={open} style={[s.flex1, s.aCenter, s.gap_8]}>
               <Icon size={30} color={this.theme.color} strokeWidth={1.7} />
-              <Text style={[s.fs_13, s.c_3]}>{title}</Text>
+              <Text maxFontSizeMultiplier={1} style={[s.fs_13, s.ta_c, s.c_3]}>
+                {title}
+              </Text>
             </Touch>
           ))}
         </View>

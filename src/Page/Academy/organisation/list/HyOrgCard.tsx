@@ -96,7 +96,12 @@ export class HyOrgCard extends Living<{data: OrgRow}, State> {
             </View>
             <View style={[s.flexRow, s.aCenter]}>
               {figures.map(([count, name], at) => (
-                <Text key={name} style={[s.fs_12, s.c_6, at > 0 && styles.next]}>
+                <Text
+                  key={name}
+                  numberOfLines={1}
+                  maxFontSizeMultiplier={1}
+                  style={[s.fs_12, s.c_6, at > 0 && styles.next]}
+                >
                   {`${count || 0}  ${name}`}
                 </Text>
               ))}

@@ -40,8 +40,10 @@ export const AcademyHeader = ({picture, placeholder, label, name, mark, open, fi
             <View key={title} style={[s.flexRow, s.aCenter]}>
               {index > 0 && <View style={styles.bar} />}
               <Touch hitSlop={6} onPress={openFigure} style={[s.flexRow, s.aCenter, s.gap_4, {minHeight: 28}]}>
-                <Text style={[s.fs_13, s.c_w]}>{title}</Text>
-                <Text style={[s.fs_13, s.fw_b, s.c_w]}>
+                <Text maxFontSizeMultiplier={1} style={[s.fs_13, s.c_w]}>
+                  {title}
+                </Text>
+                <Text maxFontSizeMultiplier={1} style={[s.fs_13, s.fw_b, s.c_w]}>
                   {isLogin && count !== undefined ? String(count || 0) : '-'}
                 </Text>
               </Touch>

@@ -39,10 +39,20 @@ const SmallEntry = ({
   <Touch onPress={() => PushToPage(routes[action])} style={s.flex1}>
     <View style={[s.flexRow, s.aCenter, s.gap_8, s.flex1, styles.card, {paddingHorizontal: 10}]}>
       <View style={s.flex1}>
-        <Text numberOfLines={1} style={[s.c_3, s.fw_m, {fontSize: 14 + larger}]}>
+        <Text
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          maxFontSizeMultiplier={1}
+          style={[s.c_3, s.fw_m, {fontSize: 14 + larger}]}
+        >
           {title}
         </Text>
-        <Text numberOfLines={1} style={[s.c_6, {fontSize: 11 + larger, marginTop: 4}]}>
+        <Text
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          maxFontSizeMultiplier={1}
+          style={[s.c_6, {fontSize: 11 + larger, marginTop: 4}]}
+        >
           {text}
         </Text>
       </View>
@@ -57,8 +67,12 @@ export const OrgAcademyEntries = () => (
     <Touch onPress={() => PushToPage(routes.hy_home)} style={styles.large}>
       <Gradient colors={['#E4F7EE', '#FFFFFF']} angle={180} style={[s.flex1, s.center, styles.card, {gap: 6}]}>
         <Mark Icon={GraduationCap} color={s.hyStyleColor} size={s.isIOS() ? 46 : 38} />
-        <Text style={[s.c_3, s.fw_m, {fontSize: 15 + larger}]}>Zinquo学院</Text>
-        <Text style={[s.fs_12, s.c_6]}>看看同行都在干些啥</Text>
+        <Text maxFontSizeMultiplier={1} style={[s.c_3, s.fw_m, {fontSize: 15 + larger}]}>
+          Zinquo学院
+        </Text>
+        <Text maxFontSizeMultiplier={1} style={[s.fs_12, s.ta_c, s.c_6]}>
+          看看同行都在干些啥
+        </Text>
         <View style={styles.button}>
           <Text style={[s.fs_13, {color: s.hyStyleColor}]}>去看看</Text>
         </View>

@@ -46,7 +46,7 @@ const EnrollmentRow = ({data, isFirst, onEnd}: RowProps) => (
             <Text numberOfLines={1} style={[s.fs_14, s.fw_m, s.c_3]}>
               {data.recruit_title ?? ''}
             </Text>
-            <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
+            <View style={[s.flexRow, s.flexWrap, s.aCenter, s.between, {columnGap: 8}]}>
               <View style={[s.flexRow, s.aCenter, s.gap_8]}>
                 {!!label && <Text style={styles.stage}>{label}</Text>}
                 <Text style={[s.fs_12, s.c_6]}>{Number(data.apply_num) || 0}人已报名</Text>

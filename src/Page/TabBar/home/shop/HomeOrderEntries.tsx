@@ -57,7 +57,12 @@ const Entries = ({entries}: {entries: Entry[]}) => {
         <Touch key={title} onPress={open} style={s.flex1}>
           <Gradient colors={colours} style={[s.flexRow, s.aCenter, s.between, styles.card, isNarrow && styles.narrow]}>
             <View style={{flexShrink: 1}}>
-              <Text style={[isNarrow ? s.fs_15 : s.fs_16, s.fw_b, s.c_3]}>{title}</Text>
+              <Text
+                maxFontSizeMultiplier={isNarrow ? 1 : s.BAR_GROWTH}
+                style={[isNarrow ? s.fs_15 : s.fs_16, s.fw_b, s.c_3]}
+              >
+                {title}
+              </Text>
               <Text style={[isNarrow ? s.fs_11 : s.fs_12, s.c_6, {marginTop: 3}]}>{text}</Text>
             </View>
             <Image source={{uri: imageUrl(picture)}} style={[styles.picture, isNarrow && styles.corner]} />
@@ -105,10 +110,12 @@ export const HomeReceiveEntries = memo(() => {
   return <Entries entries={haveLimit('seller') ? [pool, own] : [pool]} />;
 });
 
+/** The smallest phones need the room for the words. */
+const CORNER = s.SCREEN_WIDTH < 350 ? 26 : 34;
 const styles = StyleSheet.create({
   row: {paddingHorizontal: 10, paddingTop: 10, gap: 10},
   card: {flexGrow: 1, minHeight: 66, borderRadius: 10, paddingHorizontal: 12, paddingVertical: 6},
   picture: {width: 40, height: 40},
   narrow: {paddingHorizontal: 7},
-  corner: {position: 'absolute', right: -2, top: -8, width: 34, height: 34},
+  corner: {position: 'absolute', right: -2, top: -8, width: CORNER, height: CORNER},
 });

@@ -30,7 +30,8 @@ const Card = ({title, more, colour, onPress, children}: CardProps) => (
           {title}
         </Text>
         <View style={[s.flexRow, s.aCenter]}>
-          <Text style={[s.fs_11, s.c_9]}>{more}</Text>
+          {/* On the smallest phones the title needs the room. */}
+          {s.SCREEN_WIDTH > 350 && <Text style={[s.fs_11, s.c_9]}>{more}</Text>}
           <ChevronRight size={11} color={s.color9} />
         </View>
       </View>

@@ -140,8 +140,8 @@ export const NkStoreToolCard = ({isHome}: {isHome?: string}) => {
         </View>
         {fee && (
           <Touch onPress={() => act(MORE)} disabled={!feeLink} style={[s.flexRow, s.aCenter, s.between, styles.fee]}>
-            <Text style={[s.fs_12, s.c_6]}>{fee}</Text>
-            <Text style={[s.fs_12, s.fw_m, {color: s.colorTheme}]}>{feeLink}</Text>
+            <Text style={[s.fs_12, s.c_6, {flexShrink: 1}]}>{fee}</Text>
+            <Text style={[s.fs_12, s.fw_m, {color: s.colorTheme, flexShrink: 0}]}>{feeLink}</Text>
           </Touch>
         )}
       </Gradient>

@@ -49,12 +49,20 @@ const Cell = ({goods}: {goods: SecondsKillGoods}) => {
           {goods.goods_name ?? ''}
         </Text>
         <AvatarName url={goods.supplier_avatar} name={goods.supplier_name} style={[s.fs_11, s.c_6]} />
-        <Text numberOfLines={1} style={[s.fs_15, s.fw_b, s.c_t]}>
-          <Text style={s.fs_12}>￥</Text>
+        <Text numberOfLines={1} maxFontSizeMultiplier={1} style={[s.fs_15, s.fw_b, s.c_t]}>
+          <Text maxFontSizeMultiplier={1} style={s.fs_12}>
+            ￥
+          </Text>
           {yuan}
-          <Text style={s.fs_12}>.{cents}</Text>
+          <Text maxFontSizeMultiplier={1} style={s.fs_12}>
+            .{cents}
+          </Text>
         </Text>
-        <Text numberOfLines={1} style={[s.fs_11, s.c_9, {textDecorationLine: 'line-through'}]}>
+        <Text
+          numberOfLines={1}
+          maxFontSizeMultiplier={1}
+          style={[s.fs_11, s.c_9, {textDecorationLine: 'line-through'}]}
+        >
           原价:￥{goods.goods_amount || '0.00'}
         </Text>
       </View>
