@@ -49,9 +49,12 @@ const pages: Record<string, Page> = {
     '签约花店应保持良好的履约和服务，信用分低于标准时资格会被暂停。',
   ),
   '/h5/wap/hy_clockIn/index.html': {
-    kind: 'article',
+    kind: 'checkIn',
     title: '学花艺打卡',
-    text: ['每天学习一节花艺课并写下评价，即可完成当天的打卡。', '连续打卡的天数越多，奖励越高，最高可得750元红包。'],
+    text: [
+      '每天学习一节花艺课，并在课程下评论，即可完成当天的打卡。',
+      '连续打卡的天数越多，奖励越高，最高可得750元红包。',
+    ],
   },
   '/live/live-room.html': {kind: 'live', title: '花艺直播间'},
   '/help/join-academy.html': {

@@ -1,5 +1,7 @@
+import {rewardsOf} from '../../../src/Page/Academy/checkIn/rewards';
 import {type Besides, done, need, opensTo} from '../answers';
 import {pictureUrl} from '../pictures';
+import {startOfDay, world} from '../world';
 import {type AnyCourse, findCollection, findLesson, isPublic} from './courses';
 import {findEnrolment} from './enrolments';
 import {tellAcademy} from './notices';
@@ -45,8 +47,8 @@ const pages: Record<string, (text: (name: string) => string) => SharedPage | und
   'org/invite': text => organisation(text('org_id')),
 };
 
-/** The academy's web pages that members share, as whoever gets the link sees them. */
-export const sharedPageHandlers: Besides<'standin_academy_page' | 'standin_academy_join'> = {
+/** The academy's web pages: those that members share, as whoever gets the link sees them, and the days of study. */
+export const sharedPageHandlers: Besides<'standin_academy_page' | 'standin_academy_join' | 'standin_check_in'> = {
   standin_academy_page: opensTo('everybody', ({text}) => {
     const place = text('place');
     const page = Object.hasOwn(pages, place) ? pages[place]!(text) : undefined;
@@ -67,5 +69,10 @@ export const sharedPageHandlers: Besides<'standin_academy_page' | 'standin_acade
       text: `${academyPerson(me.member_id).name}加入了机构`,
     });
     return done(undefined, `您已加入「${org.org_name}」`);
+  }),
+  standin_check_in: opensTo('everybody', ({member}) => {
+    const days = world.study_days.filter(({member_id}) => member_id === member?.member_id);
+    const pool = days.length ? rewardsOf(days.length).map(({title}) => title) : [];
+    return done({days: days.length, isToday: days.some(({time}) => time >= startOfDay()), pool});
   }),
 };

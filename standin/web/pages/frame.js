@@ -626,6 +626,27 @@ async function liveRoom() {
   );
 }
 
+/** How many days the member has studied, and what that has brought. It looks again by itself: one studies on a screen above. */
+async function checkIn(known = '') {
+  const {data = {}} = await ask('standin/check_in');
+  const {days = 0, isToday, pool = []} = data;
+  const text = JSON.stringify(data);
+  setTimeout(() => checkIn(text), 3000);
+  if (text === known) return;
+  show(
+    figures({已打卡天数: days, 今日打卡: isToday ? '已完成' : '未完成'}),
+    pool.length > 0 &&
+      el(
+        'div.card',
+        {},
+        el('h3', {}, '我的奖励池'),
+        pool.map(reward => el('p', {}, reward)),
+      ),
+    article(),
+    el('button.main', {onclick: () => app('toPage', {url: 'zinquo://ZurIvLessonListPage'})}, '去学习'),
+  );
+}
+
 const kinds = {
   article: () => show(article()),
   contract: () => show(article(), send('同意并签署', 'standin/sign', {kind: page.contract})),
@@ -633,6 +654,7 @@ const kinds = {
   importOrder: () => show(article(), send('导入订单', 'standin/import_order')),
   academy: sharedPage,
   live: liveRoom,
+  checkIn: () => checkIn(),
   /** To screens of the app, by their routes. */
   ways: () =>
     show(
