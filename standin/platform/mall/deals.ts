@@ -1,5 +1,6 @@
 import {type Call, need} from '../answers';
 import type {Cents} from '../members/records';
+import {yuan} from '../money/account';
 import {now, world} from '../world';
 import type {ActivityEntry} from './activityRecords';
 import type {GroupBuy, HelpSeller} from './groupRecords';
@@ -26,19 +27,23 @@ const takenOf = ({acg_id}: ActivityEntry, memberId: string): number =>
   world.mall_orders
     .filter(order => order.acg_id === acg_id && order.member_id === memberId && !isUndone(order))
     .reduce((sum, {goods}) => sum + (goods[0]?.count ?? 0), 0);
+/** How many more a member may have at the activity's price. */
+const leftOf = (entry: ActivityEntry, memberId: string): number =>
+  Math.min(entry.stock, entry.limit ? entry.limit - takenOf(entry, memberId) : Number.POSITIVE_INFINITY);
 /** In an activity for as many as it allows a member, else as listed. */
 export function priceOf({goods_id, goods_amount}: GoodsSpec, count = 1, memberId = ''): Deal {
   const [sale] = world.activities
     .flatMap(({active_id}) => inActivity(active_id))
-    .filter(
-      entry =>
-        entry.goods_id === goods_id &&
-        entry.price < goods_amount &&
-        count <= entry.stock &&
-        (!entry.limit || count + takenOf(entry, memberId) <= entry.limit),
-    )
+    .filter(entry => entry.goods_id === goods_id && entry.price < goods_amount && count <= leftOf(entry, memberId))
     .sort((a, b) => a.price - b.price);
   return sale ? {price: sale.price, sale} : {price: goods_amount};
+}
+/** The activity's price that a smaller purchase would have, in words. */
+export function missedSale(spec: GoodsSpec, count: number, memberId: string): string | undefined {
+  const {sale} = priceOf(spec, 1, memberId);
+  return sale && !priceOf(spec, count, memberId).sale
+    ? `¥${yuan(sale.price)}，最多${leftOf(sale, memberId)}件`
+    : undefined;
 }
 /** In the group that it is bought with, if any; refuses what the group does not offer any more. */
 export function dealOf({me, text}: Call, spec: GoodsSpec, count: number): Deal {

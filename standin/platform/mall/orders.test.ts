@@ -243,5 +243,7 @@ test.each([
 test('a sale gives each buyer as many as it allows, however often they order', () => {
   const sold = (count: number) => order(buy({count})).goods[0]!.price;
   const [listed, onSale] = [2600, 2028];
+  const offer = (count: number) => ask(BUYER, 'standin/mall_price', {goods_id: '9001', count}).data;
+  expect([offer(5), offer(6)]).toMatchObject([{price: '20.28'}, {price: '26.00', sale: '¥20.28，最多5件'}]);
   expect([sold(3), sold(3), sold(2), sold(1)]).toEqual([onSale, listed, onSale, listed]);
 });

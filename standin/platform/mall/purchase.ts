@@ -8,7 +8,7 @@ import {placeName} from '../places/tree';
 import {dateText, newId, now, shopOf, world} from '../world';
 import {unitName} from './categories';
 import {bestCoupon} from './coupons';
-import {dealOf, priceOf} from './deals';
+import {dealOf, missedSale, priceOf} from './deals';
 import {cityOf} from './freight';
 import {makeItem, makeSpec, type Offer, Status, sizeText} from './goods';
 import {formGroup} from './groupForming';
@@ -180,12 +180,13 @@ export const purchaseHandlers: HandlersOf &
   }),
   /** What a purchase costs, before it is made. */
   standin_mall_price: opensTo('everybody', call => {
-    const {cost, way, ways, deal, coupon} = quote(call);
+    const {offer, count, cost, way, ways, deal, coupon} = quote(call);
     const share = platformShare(call.me.member_id, cost.goods);
     return done({
       way,
       ways: ways.map(each => ({way: each, name: wayNames[each]})),
       price: yuan(deal.price),
+      sale: deal.group ? undefined : missedSale(offer.spec, count, call.me.member_id),
       goods: yuan(cost.goods),
       coupon: coupon && `${coupon.name} -¥${yuan(coupon.discount)}`,
       freight: cost.isCollect ? '到付' : `¥${yuan(cost.freight)}`,

@@ -197,8 +197,9 @@ export function finish(order: Order): void {
   order.finished_at = now();
   order.delivered_at ||= now();
   order.held = 0;
-  moveMoney(shop, MoneyKind.income, order.order_amount - order.extract_money, '订单收入', about(order), order.order_id);
-  tellTaker(order, '订单已完成，货款已到账');
+  const income = order.order_amount - order.extract_money;
+  moveMoney(shop, MoneyKind.income, income, '订单收入', about(order), order.order_id);
+  tellTaker(order, income > 0 ? `订单已完成，${yuan(income)}元已到账` : '订单已完成');
   if (!order.is_problem_order) return;
   moveMoney(shop, MoneyKind.subsidy, subsidyOf(order), '补贴单补贴', about(order), order.order_id);
   const earned = subsidyOrders(shop.member_id).slice(0, PACKET_ORDERS);

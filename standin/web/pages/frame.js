@@ -183,6 +183,7 @@ function purchase({goods_name, specifications, price, stock, image, supplier_nam
     );
     const lines = {
       ...(data.team && {拼团: data.team}),
+      ...(data.sale && {活动价: data.sale}),
       花材: `¥${data.goods}`,
       ...(data.coupon && {优惠券: data.coupon}),
       运费: data.freight,
