@@ -52,7 +52,13 @@ test('a low score closes a shop, and says so', async () => {
 });
 
 test('accepting a violation takes its points at once, and they come back after a week', async () => {
-  const app = await openApp({as: 'receiver', route: 'VioDetailPage', params: {id: '1961'}});
+  const app = await openApp({
+    as: 'receiver',
+    // None that is lost meanwhile takes points as well.
+    world: ({cases}) => void cases.splice(0),
+    route: 'VioDetailPage',
+    params: {id: '1961'},
+  });
   await app.sees(/^1天23:59/);
   await tap(app, '确认违规');
   await app.sees('确认违规之后扣分将立即执行');
