@@ -1,3 +1,4 @@
+import {projects} from '../../standin/web/projects';
 import {openApp} from '../../test/openApp';
 import {webViews} from '../../test/webView';
 import {ZQTabBarIndex} from '../globals';
@@ -13,7 +14,8 @@ async function follow(jump: JumpData, tabs = false) {
   await app.settle(700);
   return app;
 }
-const web = () => webViews.at(-1)?.url.replace(/^file:.*documents\//, '');
+/** The page on show; of a web project without its version. */
+const web = () => webViews.at(-1)?.url.replace(/^file:.*documents\/(\w+)_\d+/, '$1');
 
 // Each with a link: these codes open their screen whatever it says.
 test.each<[string, string, object?]>([
@@ -55,14 +57,14 @@ test.each<[string, string]>([
 });
 
 test.each<[string, JumpData, string]>([
-  ['the micro-store', {ikey: 3005}, 'nkstore_2/index.html'],
-  ['the mall', {ikey: '6002'}, 'hcsc_2/index.html#/pages/home/index'],
+  ['the micro-store', {ikey: 3005}, 'nkstore/index.html'],
+  ['the mall', {ikey: '6002'}, 'hcsc/index.html#/pages/home/index'],
   ['the contract of the selected shops', {ikey: 3002}, 'https://m.zinquo.example/h5/contract/quality.html'],
-  ['a helper sale', {ikey: 7000, id: '5'}, 'hcsc_2/index.html#/pagesHelpSold/hall/index?id=5'],
+  ['a helper sale', {ikey: 7000, id: '5'}, 'hcsc/index.html#/pagesHelpSold/hall/index?id=5'],
   [
     'a project of an order advert',
-    {fileName: 'hcsc', version: '2', downloadUrl: `${RULE}.zip`, goPath: 'x'},
-    'hcsc_2/index.html#/x',
+    {fileName: 'hcsc', version: String(projects.hcsc), downloadUrl: `${RULE}.zip`, goPath: 'x'},
+    'hcsc/index.html#/x',
   ],
   [
     'an order advert whose project is still on its way',
@@ -107,7 +109,7 @@ test('a link names a web project, never the archive that the phone unpacks for i
   await app.settle(4000);
   await toPage({url: `zinquo://?fileName=hcsc&version=99&downloadUrl=${archive}&goPath=pages/cart/index`});
   await app.settle(1500);
-  expect(web()).toBe('hcsc_2/index.html#/pages/cart/index');
+  expect(web()).toBe('hcsc/index.html#/pages/cart/index');
   await toPage({url: `WebViewPage?fileName=hcsc&version=99&downloadUrl=${archive}`});
   expect(Object.keys(topRoute()!.params!)).toEqual(['fileName']);
 });

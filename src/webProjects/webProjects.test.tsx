@@ -30,13 +30,13 @@ test('a download that breaks off leaves the built-in copy in use; the next versi
   expect(opened()).toBe('hcsc_1/index.html#/pages/home/index?a=1');
 
   downloads.next = 'whole';
-  const newer = {fileName: 'hcsc', version: '3', downloadUrl: 'https://m.zinquo.example/projects/hcsc_3.zip'};
+  const newer = {fileName: 'hcsc', version: '99', downloadUrl: 'https://m.zinquo.example/projects/hcsc_99.zip'};
   expect(await loadHtml({...newer, isDownAndUnzip: true})).toBe(true);
   await app.settle(500);
-  expect(await documents.list()).toContain('hcsc_3');
+  expect(await documents.list()).toContain('hcsc_99');
   const getWebUrl = jest.fn();
   await loadHtml({...newer, getWebUrl});
-  expect(getWebUrl).toHaveBeenCalledWith('file:///data/zinquo/documents/hcsc_3/index.html');
+  expect(getWebUrl).toHaveBeenCalledWith('file:///data/zinquo/documents/hcsc_99/index.html');
 });
 
 test('the list is asked for once in a while, and at once when it must be', async () => {

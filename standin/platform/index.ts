@@ -65,6 +65,16 @@ function callOf({path, params, token}: PlatformRequest): Call {
   };
 }
 
+const doneOnce = new Map<string, Answer>();
+/** Who has not heard what came of a request repeats it with the same `once`, and it is not done again. */
+function respondOnce(request: PlatformRequest): Answer {
+  const once = String(request.params?.once ?? '');
+  const earlier = doneOnce.get(once);
+  if (earlier) return earlier;
+  const answer = respond(request);
+  if (once && answer.ok) doneOnce.set(once, answer);
+  return answer;
+}
 function respond(request: PlatformRequest): Answer {
   const name = pathName(request.path);
   const handler = Object.hasOwn(handlers, name) ? handlers[name] : undefined;
@@ -144,7 +154,7 @@ export const platform = {
       tick();
       noteStaff(request.token);
       const before = mode === 'swallowing' ? platform.save() : '';
-      const answer = mode === 'failing' ? refuse('服务器开小差了，请稍后再试') : distort(mode, respond(request));
+      const answer = mode === 'failing' ? refuse('服务器开小差了，请稍后再试') : distort(mode, respondOnce(request));
       if (before && platform.save() !== before) return {ok: false, text: ''};
       const inMsg = answer.ok && pathInfo(request.path)?.inMsg;
       const told = inMsg ? {...answer, data: undefined, beside: {msg: answer.data}} : answer;

@@ -76,6 +76,19 @@ test('nobody pays another price than the one that was shown', () => {
   expect(buy({total: now.total})).toBeTruthy();
 });
 
+test('whoever has not heard that the purchase was made, and presses again, buys once', () => {
+  const {world, weather} = platform;
+  const params = {goods_id: '9001', count: 1, once: 'a'};
+  const press = () =>
+    platform.answer({kind: '5', path: 'standin/mall_buy', params, token: platform.loginRecord(BUYER).token}).text;
+  const before = world.mall_orders.length;
+  weather.mode = 'swallowing';
+  expect(press()).toBe('');
+  weather.mode = 'fine';
+  expect(press()).toMatch('下单成功');
+  expect(platform.world.mall_orders).toHaveLength(before + 1);
+});
+
 test('a card and claimed credit pay their part once, and again when nothing was bought after all', () => {
   ask(BUYER, 'ordlist_accept_hc_deduction', {order_id: '722'});
   const wanted = {goods_id: '9001', count: 10};

@@ -36,10 +36,11 @@ const ask = (path, params = {}) =>
   });
 /** A button that does one thing, tells the app of it, and then leaves the page; or it hears why not. */
 function send(label, path, params, tells, refused) {
+  const once = `${Date.now()}-${Math.random()}`;
   const button = el('button.main', {
     async onclick() {
       button.disabled = true;
-      const {status, msg} = await ask(path, typeof params === 'function' ? params() : params);
+      const {status, msg} = await ask(path, {...(typeof params === 'function' ? params() : params), once});
       app('toast', {text: msg});
       if (status !== 1) {
         button.disabled = false;
