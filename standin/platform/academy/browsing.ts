@@ -8,7 +8,9 @@ import {hasPaid} from './checkout';
 import {
   type AnyCourse,
   academyPage,
+  allCourses,
   courseRow,
+  feeClass,
   findLesson,
   isPublic,
   learnersOf,
@@ -66,12 +68,14 @@ export const browsingHandlers: HandlersOf<typeof homeApi & typeof vipApi> = {
     }),
   hy_lession_index_list(call) {
     const [category, kind] = [call.number('category_id'), call.number('lession_type')];
-    const found = world.lessons.filter(
-      lesson =>
-        isPublic(lesson) &&
-        (!category || Number(lesson.cate_id) === category) &&
-        (!kind || lesson.lession_type === kind) &&
-        fits(call)(lesson),
+    // Whoever searches finds collections too.
+    const courses = call.text('keyword') ? allCourses() : world.lessons;
+    const found = courses.filter(
+      course =>
+        isPublic(course) &&
+        (!category || Number(course.cate_id) === category) &&
+        (!kind || feeClass(course) === kind) &&
+        fits(call)(course),
     );
     return done(academyPage(call, sorted(found, call.number('sort')), courseRow));
   },

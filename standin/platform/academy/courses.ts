@@ -57,7 +57,7 @@ function authorOf({member_id, org_id}: AnyCourse) {
   };
 }
 /** A collection that is sold lesson by lesson is as dear as the dearest of them. */
-const feeClass = (course: AnyCourse): number =>
+export const feeClass = (course: AnyCourse): number =>
   !('collection_id' in course)
     ? course.lession_type
     : course.charge_model === 2
