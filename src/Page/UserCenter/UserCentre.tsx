@@ -36,7 +36,7 @@ import {statisticsLimit} from '../../model/limits';
 import type {LoginInfo} from '../../model/login';
 import {openSteps} from '../../model/qualification';
 import {HyIdentityType, type UserType} from '../../model/userType';
-import {getRoutesLength, haveLimit, PushToPage} from '../../navigation';
+import {getRoutesLength, haveLimit, PushToPage, withLimit} from '../../navigation';
 import {shows} from '../../services/Arrival';
 import {changeIdentity} from '../../services/member';
 import {markToday, wasToday} from '../../services/reminders';
@@ -464,7 +464,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
           reportCallback={kind => void this._reportSupplierRecord(kind)}
           toAuth={this.toSupplier}
           changeIdentity={this.changeKind}
-          changeTime={() => openTimeModal?.()}
+          changeTime={() => withLimit('supplier_tools', () => openTimeModal?.())}
           isLegacy={!!this.state.working}
         />
       );

@@ -7,7 +7,7 @@ import {AppIsLogin, AppLoginInfo} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
 import {MINI_PROGRAM_NAME_FLOWER, MINI_PROGRAM_NAME_FLOWER_SUPPLIER, zq_web_url} from '../../../host/settings';
 import {isWholesaler} from '../../../model/qualification';
-import {PushToPage} from '../../../navigation';
+import {PushToPage, showNoLimitModal} from '../../../navigation';
 import {shows} from '../../../services/Arrival';
 import type {RootState} from '../../../store';
 import * as s from '../../../style';
@@ -54,7 +54,8 @@ class SupplierCentreHeaderView extends Acting<Props, {hours: string}> {
   };
   _storeStatusSwitch = (current: string) => {
     const {isSubAccount, centre, supplierInfo, toAuth, changeStatusCallback, isLegacy} = this.props;
-    if (isSubAccount || !supplierGate(centre, supplierInfo, toAuth)) return;
+    if (isSubAccount) return showNoLimitModal();
+    if (!supplierGate(centre, supplierInfo, toAuth)) return;
     void this.write({
       path: 'hc_mine_editBusinessStatus',
       params: {business_status: current === '1' ? '0' : '1'},
