@@ -8,7 +8,7 @@ import {
 } from '../../services/OutsidePayment';
 import {isInstallPayWay} from '../../services/payment';
 import type {Acting} from '../Acting';
-import type {WriteTo, Written} from '../screen/Writer';
+import {WRONG_PASSWORD, type WriteTo, type Written} from '../screen/Writer';
 import {isBalance} from './methods';
 
 /** A payment that another app has, or is to have. */
@@ -36,9 +36,6 @@ export interface PayEnds extends OutsideEnds {
 export type PaysBy<P extends PathName> = WriteTo<P> & Handing<CameFrom<P>>;
 /** Any of them, for those that are made in one place and sent in another. */
 export type Pays = {[P in PathName]: PaysBy<P>}[PathName];
-
-/** The status of an answer to a pay password that was mistyped. */
-const WRONG_PASSWORD = '1112';
 
 /** All that a screen pays: from the balance with the pay password, or in another app. Each payment is told of once. */
 export class Payment {

@@ -71,6 +71,8 @@ const UNANSWERED = {
   shown: '网络不稳定，没有收到结果，请以页面上的最新状态为准',
   hidden: '网络不稳定，没有收到结果，请稍后查看，避免重复操作',
 };
+/** The status of an answer to a pay password that was mistyped. */
+export const WRONG_PASSWORD = '1112';
 /** Seconds. */
 const LONGEST = {answer: 30, reload: 10};
 
@@ -114,7 +116,7 @@ export class Writer {
 
   private async carryOut<T>(write: Change<T, PathName, object>, free: () => void): Promise<Written<T>> {
     const member = loginKey();
-    const {path, question, cover, says, fails, reload} = write;
+    const {path, question, says, fails, reload} = write;
     if (!haveLimit(pathInfo(path)?.right ?? 'everybody')) {
       showNoLimitModal();
       return UNSENT;
@@ -130,33 +132,42 @@ export class Writer {
     if (question && !(await this.dialogs.ask(typeof question === 'string' ? {text: question} : question)))
       return UNSENT;
     const params = typeof write.params === 'function' ? await write.params() : (write.params ?? {});
-    const secret = params && (await this.password(write.password));
-    // Whoever has logged in meanwhile has asked for nothing.
-    if (!secret || member !== loginKey()) return UNSENT;
+    if (!params) return UNSENT;
+    for (;;) {
+      const secret = await this.password(write.password);
+      // Whoever has logged in meanwhile has asked for nothing.
+      if (!secret || member !== loginKey()) return UNSENT;
+      const written = await this.send(write, {...params, ...secret});
+      if (written.outcome === 'silent') return this.afterSilence(write, written);
+      if (written.outcome === 'done') {
+        if (says !== undefined) say(says, written.msg);
+        // What follows may write again.
+        free();
+        void reload?.();
+        write.done?.(written);
+        emit(EventName_MemberChangedSomething);
+      } else if (written.status === '504') void showNoPayPassDialog();
+      else if (!write.refused?.(written)) {
+        say(fails, written.msg, '操作失败');
+        // All that was entered before still holds.
+        if (write.password && written.status === WRONG_PASSWORD) continue;
+      }
+      return written;
+    }
+  }
 
+  private async send<T>({path, cover}: Change<T, PathName, object>, params: object): Promise<Written<T>> {
     const uncover =
       typeof cover === 'function' ? cover() : cover ? loadingToast(cover === true ? '' : cover) : () => {};
     let uncovered: unknown;
     const answer = await whileAsking(
-      () => ask(path, {...params, ...secret} as never, {longest: LONGEST.answer}) as Promise<Answer<T>>,
+      () => ask(path, params as never, {longest: LONGEST.answer}) as Promise<Answer<T>>,
       () => {
         uncovered = uncover();
       },
     );
     await uncovered;
-    const written = outcomeOf(path, answer);
-    if (written.outcome === 'done') {
-      if (says !== undefined) say(says, written.msg);
-      // What follows may write again.
-      free();
-      void reload?.();
-      write.done?.(written);
-      emit(EventName_MemberChangedSomething);
-    } else if (written.outcome === 'refused') {
-      if (written.status === '504') void showNoPayPassDialog();
-      else if (!write.refused?.(written)) say(fails, written.msg, '操作失败');
-    } else return this.afterSilence(write, written);
-    return written;
+    return outcomeOf(path, answer);
   }
 
   /** No answer came; the record tells what has become of the change, now or at the next tap. */

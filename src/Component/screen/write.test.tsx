@@ -86,6 +86,17 @@ test.each<[string, string, Partial<Deposit>, string, (me: {pay_password: string}
   expect([app.paid(), told.includes('followed')]).toEqual([0, false]);
 });
 
+test('a mistyped password is asked for once more, and nothing else', async () => {
+  const app = await open({});
+  await app.press('缴纳');
+  await app.enter('000000');
+  await app.sees('支付密码错误，还可输入4次');
+  await app.wait(1);
+  await app.enter();
+  await app.sees('缴纳成功');
+  expect(app.paid()).toBe(100);
+});
+
 test('after a lost answer nobody pays twice: the record has to be read first', async () => {
   let readable = false;
   const app = await open({reload: () => readable});

@@ -116,7 +116,7 @@ export class DetailGoodsPriceSection extends Living<Props, State> {
           </View>
         )}
         {this.props.children}
-        <GoodsCard order={order} goods={currentFlower} />
+        <GoodsCard order={order} goods={currentFlower} isBetweenButtons={this.props.isPushEnter === '1'} />
       </View>
     );
   }

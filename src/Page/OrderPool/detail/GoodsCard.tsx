@@ -41,14 +41,20 @@ export const GoodsStrip = ({goods, index, onChoose}: StripProps) => (
   </View>
 );
 
+interface CardProps {
+  order: Partial<DetailOrder>;
+  goods: DetailGoods;
+  /** The ways to other pushed orders stand at the edges, over this line: its number must stay legible. */
+  isBetweenButtons?: boolean;
+}
 /** What is to be made, and what the platform adds to the price. */
-export const GoodsCard = ({order, goods}: {order: Partial<DetailOrder>; goods: DetailGoods}) => {
+export const GoodsCard = ({order, goods, isBetweenButtons}: CardProps) => {
   const {tell} = useDialogs();
   const pickUp = String(order.deliver_type) === '2';
   const single = (order.order_goods?.length ?? 0) <= 1;
   return (
     <View style={[s.bgc_w, s.p_12, s.gap_8]}>
-      <View style={[s.flexRow, s.gap_8]}>
+      <View style={[s.flexRow, s.gap_8, isBetweenButtons && s.ph_16]}>
         <Text style={[s.flex1, s.fs_16, s.fw_m, s.c_3, {lineHeight: 24}]}>
           {!!order.order_id && (
             <Text style={[s.fs_13, {color: pickUp ? '#29A770' : s.colorTheme}]}>{pickUp ? '自提' : '配送'}　</Text>
