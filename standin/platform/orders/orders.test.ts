@@ -1,5 +1,6 @@
 import {platform, type Row} from '..';
 import {isHeld, worthOf} from '../mall/orderMoney';
+import {MoneyKind} from '../money/records';
 import {take} from './flow';
 import {seeded} from './seeded';
 
@@ -710,9 +711,10 @@ test.each([1, 2, 3])('whatever three shops do in whatever order, the money adds 
   };
   const {world} = platform;
   const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
-  /** All that members own, what the platform holds of it, and fees that may still come back. */
+  /** All that members own, what the platform holds of it, and fees that may still come back; its subsidies are new money. */
   const money = () =>
-    sum(world.members.map(({balance, deposit}) => balance + deposit)) +
+    sum(world.members.map(({balance, deposit}) => balance + deposit)) -
+    sum(world.movements.filter(({kind}) => kind === MoneyKind.subsidy).map(({amount}) => amount)) +
     sum(world.orders.map(({held}) => held)) +
     sum(world.mall_orders.filter(isHeld).map(worthOf)) +
     sum(world.couriers.map(({status, price}) => ([1, 2, 3, 20].includes(status) ? price : 0)));

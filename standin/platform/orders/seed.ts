@@ -180,6 +180,7 @@ export function seedOrders(start: number): OrderRecords {
     taken(721, '55', 'rose', 188, timeIn(2.5, start)),
     taken(722, '55', 'sunflower', 136, {
       ...subsidy,
+      rebate_money: 14280,
       ...slotIn(1, '5', start),
       receive_mobile: '13700001103_4417',
     }),
