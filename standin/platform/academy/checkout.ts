@@ -14,7 +14,7 @@ import type {AcademyOrder, LessonBundle} from './learnerRecords';
 import {vipOf} from './members';
 import {tellAcademy} from './notices';
 import type {Lesson, LessonCollection} from './records';
-import {sell} from './sales';
+import {hasBought, sell} from './sales';
 
 const {VIDEO_LESSON, COLLECTION_LESSON, TOPIC_LESSON, ACTIVE_LESSON, VIP_FEE, HY_RECRUIT} = GoodsType;
 
@@ -66,7 +66,7 @@ const course = (member: Member, found: Lesson | LessonCollection | undefined): G
 export const hasPaid = (member: Member | undefined, bundle: LessonBundle) =>
   world.academy_orders.some(
     ({member_id, id, paid_at}) => member_id === member?.member_id && id === bundle.id && paid_at > 0,
-  );
+  ) || bundle.lession_ids.every(id => hasBought(member?.member_id, 'lession', id));
 const bundle = (member: Member, id: string): Goods => {
   const found = world.lesson_bundles.find(each => each.id === id);
   need(found, '活动不存在');

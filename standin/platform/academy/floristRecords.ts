@@ -69,6 +69,8 @@ export interface AcademySale {
   amount: Cents;
   /** Unix seconds. */
   time: number;
+  /** What a collection held then: its buyer keeps these lessons. */
+  lession_ids?: string[];
   /** An organisation's part belongs to the member that runs it. `arrived`: Unix seconds, 0 until the balance has it. */
   shares: {member_id: string; org_id: string; amount: Cents; arrived: number}[];
 }

@@ -42,7 +42,8 @@ export function sell(buyer: string, kind: Kind, id: string, amount: Cents, time 
   const course = kind === 'recruit' ? undefined : findCourse(kind, id);
   const org = organisationOf(enrolment?.org_id ?? '');
   const shares = course ? courseShares(course, amount, time) : org ? [share(org.member_id, org.org_id, amount, 0)] : [];
-  const sale: AcademySale = {sale_id: newId(), member_id: buyer, kind, id, amount, time, shares};
+  const lession_ids = course && 'collection_id' in course ? [...course.lession_ids] : undefined;
+  const sale: AcademySale = {sale_id: newId(), member_id: buyer, kind, id, amount, time, shares, lession_ids};
   world.academy_sales.push(sale);
   for (const part of shares.filter(({arrived}) => arrived)) {
     payOut(part, course?.title ?? '', time);
@@ -88,24 +89,16 @@ export const boughtBy = (memberId: string): AnyCourse[] => [
       .flatMap(({kind, id}) => (kind === 'recruit' ? [] : (findCourse(kind, id) ?? []))),
   ),
 ];
+/** Whether a sale was of it, or of a collection that has or had it. */
+const isOf = (sale: AcademySale, kind: Kind, id: string) =>
+  (sale.kind === kind && sale.id === id) ||
+  (kind === 'lession' &&
+    sale.kind === 'collection' &&
+    [sale.lession_ids, findCollection(sale.id)?.lession_ids].some(ids => ids?.includes(id)));
 /** Somebody has paid for it, by itself or within a collection. */
 export const isSold = (course: AnyCourse): boolean =>
-  world.academy_sales.some(
-    ({kind, id}) =>
-      (kind === kindOf(course) && id === idOf(course)) ||
-      (kind === 'collection' && !!findCollection(id)?.lession_ids.includes(idOf(course))),
-  );
+  world.academy_sales.some(sale => isOf(sale, kindOf(course), idOf(course)));
 
 /** Whether a member has paid for it; whoever bought a whole collection has its lessons. */
-export function hasBought(memberId: string | undefined, kind: Kind, id: string): boolean {
-  const own = world.academy_sales.filter(({member_id}) => member_id === memberId);
-  return own.some(
-    sale =>
-      (sale.kind === kind && sale.id === id) ||
-      (kind === 'lession' &&
-        sale.kind === 'collection' &&
-        world.collections.some(
-          ({collection_id, lession_ids}) => collection_id === sale.id && lession_ids.includes(id),
-        )),
-  );
-}
+export const hasBought = (memberId: string | undefined, kind: Kind, id: string): boolean =>
+  world.academy_sales.some(sale => sale.member_id === memberId && isOf(sale, kind, id));

@@ -22,7 +22,7 @@ const payFromBalance = async (app: App) => {
   await app.wait(2);
 };
 
-test.each<[string, keyof typeof people, string, object, string | RegExp, number]>([
+test.each<[string, keyof typeof people, string, {id: string; collection_id?: string}, string | RegExp, number]>([
   ['a paid lesson', 'receiver', '10001', {id: '5106'}, '￥59.00 购买课程', 5900],
   ['it for a VIP member', 'releaser', '10002', {id: '5106'}, /^VIP折扣价￥47.20/, 4720],
   [
@@ -51,6 +51,11 @@ test.each<[string, keyof typeof people, string, object, string | RegExp, number]
   await app.seesNot(/试看已结束/);
   await film.loads(30);
   expect([playsWhole(), film.told.paused, film.sought.at(-1)]).toEqual([true, false, 9]);
+  // It stays bought when its author takes it out of the collection.
+  for (const collection of app.world.collections)
+    collection.lession_ids = collection.lession_ids.filter(lesson => lesson !== params.id);
+  await app.open('ZurIvLessonDetailPage', {id: params.id});
+  await app.sees('已购买');
 });
 
 test('who pays in another app is asked about until the payment is known, and pays once', async () => {
@@ -140,6 +145,11 @@ test('the lessons of an activity are bought together, and an activity that is ov
   await app.open('ZurIvLessonDetailPage', {id: '5104'});
   await app.sees('已购买');
   expect(playsWhole()).toBe(true);
+  // Who has bought each by itself needs no more either.
+  app.world.academy_orders = [];
+  await app.open('ZurIvLessonActivityPage', {id: '5802'});
+  await app.sees(/^1\. 活动价66.00元/);
+  await app.seesNot('立即购买');
   await app.open('ZurIvLessonActivityPage', {id: '5803'});
   await app.sees('活动已结束');
   await app.seesNot('立即购买');
