@@ -81,12 +81,15 @@ const isFrom = ({goods_material, goods_image}: GoodsEntry, {material, image}: Of
   goods_material === material && goods_image.length < 2 && (goods_image[0] ?? '') === image;
 export const isTaken = (entries: GoodsEntry[], offer: Offer): boolean => entries.some(entry => isFrom(entry, offer));
 
-/** Takes an offer in, or lets it go; an entry without pictures makes room for the first one. */
+/** Takes an offer in, or lets it go; the only entry makes room while it has no pictures, others while they are blank. */
 export function toggleOffer(entries: GoodsEntry[], offer: Offer): GoodsEntry[] {
   if (isTaken(entries, offer)) {
     const others = entries.filter(entry => !isFrom(entry, offer));
     return others.length ? others : [newEntry()];
   }
   const entry = newEntry({order_id: offer.id, goods_material: offer.material, goods_image: pictures([offer.image])});
-  return entries.length === 1 && !entries[0]!.goods_image.length ? [entry] : [...entries, entry];
+  const room = entries.find(
+    ({goods_image, goods_material}) => !goods_image.length && (entries.length === 1 || !goods_material.trim()),
+  );
+  return room ? entries.map(each => (each === room ? entry : each)) : [...entries, entry];
 }

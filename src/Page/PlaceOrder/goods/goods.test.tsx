@@ -18,6 +18,8 @@ test('an offer takes the place of an entry without pictures, and leaves alone wh
   expect(texts(entries)).toEqual(['花2', '自己写的', '花1']);
   expect([isTaken(entries, rose), isTaken(entries, lily)]).toEqual([false, true]);
   expect(texts(toggleOffer([entries[0]!], lily))).toEqual(['']);
+  // Added for it just now.
+  expect(texts(toggleOffer([own, newEntry()], rose))).toEqual(['自己写的', '花1']);
   // Ordered by photo back then: its goods still need a picture.
   const bare = {...lily, image: '', thumb: ''};
   const taken = toggleOffer(entriesOf(), bare);

@@ -15,7 +15,7 @@ import type {ShopDetail} from './records';
 
 const CERTIFICATE = `${zq_static_oss_url}ShopDetailPage_certificate.jpg?v=20240913`;
 const WIDTH = 109;
-const TRACK = s.SCREEN_WIDTH - 320;
+const TRACK = Math.max(30, s.SCREEN_WIDTH - 320);
 
 type Row = [label: string, value: (shop: ShopDetail) => unknown, explanation: string];
 const scores: Row[] = [
