@@ -95,6 +95,8 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
   /** Said before several platforms are called. */
   protected abstract readonly severalText: string;
   private isBegun = false;
+  /** Photos that came with the order. */
+  private known = 0;
   private areas = new Map<DeliveryAddress, AreaIds>();
   protected chooser = createRef<DeliveryPlatformChooser>();
   private confirmation = createRef<DeliveryOrderConfirmModal>();
@@ -140,6 +142,7 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
     const photos = recordsIn(data.order_info?.flower).flatMap(({flower_img}) =>
       flower_img ? [{url: flower_img, name: fileName(flower_img)}] : [],
     );
+    this.known = photos.length;
     const [kind] = recordsIn(data.goods_info);
     this.setState({
       sender,
@@ -166,6 +169,11 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
 
   // What is entered
 
+  /** The bouquet may have left the table: nobody takes its photos twice. */
+  protected holdsWork(): boolean {
+    return super.holdsWork() || this.state.photos.flat().length > this.known;
+  }
+
   /** The address with the ids that were found for its area since. */
   protected withArea = (address: DeliveryAddress): DeliveryAddress => ({...address, ...this.areas.get(address)});
 
@@ -174,7 +182,7 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
   private chooseReceiver = () =>
     PushToPage('ThirdReceiveAddressPage', {
       userInfo: this.withArea(this.state.receiver),
-      callback: receiver => this.setState({receiver}),
+      callback: this.set('receiver'),
     });
 
   private choosePickup = () => {

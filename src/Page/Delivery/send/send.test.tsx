@@ -333,6 +333,17 @@ test('photos are taken side by side, then as many more', async () => {
   await app.sees('确认取消拍摄?');
 });
 
+test('photos of flowers that may have left the shop are not lost by one tap on the way back', async () => {
+  const app = await openForm('ThirdDeliveryPage');
+  await takePhoto(app, '拍摄正面图');
+  await app.tap('返回');
+  await app.tap('继续填写');
+  await app.sees('(1/6)');
+  await app.tap('删除第1张图片');
+  await app.tap('返回');
+  await app.at('TabBarPage');
+});
+
 test.each([
   ['now, or from the next ten minutes on', [0, 1], [9, 41], ['立即取件', '09点', '10点'], ['50分']],
   ['whole hours later', [0, 2], [9, 41], ['立即取件', '09点'], ['00分', '10分']],
