@@ -17,9 +17,7 @@ export abstract class NewInvoicePage<P extends InvoiceRouteParams = InvoiceRoute
   private strip = createRef<InvoiceFiles>();
   private arrival = requestArrival('shop', this.params);
 
-  protected files = () => (
-    <InvoiceFiles ref={this.strip} files={this.state.files} onChange={files => this.setState({files})} />
-  );
+  protected files = () => <InvoiceFiles ref={this.strip} files={this.state.files} onChange={this.set('files')} />;
 
   protected send() {
     const {files} = this.state;

@@ -106,7 +106,7 @@ export default class UploadInvoicePage extends InvoiceRequestPage<{files: Invoic
             right={<FactLink text="查看标准示例" onPress={() => showPictures(invoiceExample())} />}
             style={s.gap_8}
           >
-            <InvoiceFiles ref={this.strip} files={this.filesOf(record)} onChange={files => this.setState({files})} />
+            <InvoiceFiles ref={this.strip} files={this.filesOf(record)} onChange={this.set('files')} />
             <InvoiceFilesNote />
           </Section>
         )}

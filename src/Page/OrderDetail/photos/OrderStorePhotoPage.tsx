@@ -107,6 +107,10 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
   private get photos() {
     return this.state.added.flat();
   }
+  private isSent = false;
+  protected holdsWork(): boolean {
+    return super.holdsWork() || (this.photos.length > 0 && !this.isSent);
+  }
   private get attachment() {
     return this.photos.map(({name}) => name).join(',');
   }
@@ -188,6 +192,7 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
       fails: '配送失败',
       made: this.hasLeft,
       done: () => {
+        this.isSent = true;
         emit(order_delivery_start, this.order_id);
         if (order.is_micro_v2_store) this.after(1, () => void this._renderModal(order));
         else this.close(2);
