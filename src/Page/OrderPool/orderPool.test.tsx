@@ -89,7 +89,7 @@ test('an order that is lost in its detail is gone from the list behind it, and o
   await app.seesNot('您来晚了一步');
   GoBack();
   await app.wait(1);
-  await app.sees('没有符合条件的订单');
+  await app.sees(/杭州市暂时没有可接的订单/);
 });
 
 test('a subscription is taken with all its deliveries', async () => {

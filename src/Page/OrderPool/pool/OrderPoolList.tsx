@@ -338,7 +338,7 @@ class PoolList extends Living<Props, State> {
                 onAnswer={this.answered}
                 onScroll={this.scrolled}
                 header={<PoolNoticeHeader data={this.source.latest.notice_info} store={store} />}
-                emptyText="没有符合条件的订单"
+                emptyText={emptyText(query)}
                 noMoreTitle="我是有底线的~"
                 renderEnd={seesFirstPageOnly() ? this.renderGate : undefined}
                 contentStyle={{paddingBottom: 64}}
@@ -356,6 +356,11 @@ class PoolList extends Living<Props, State> {
 }
 
 const keyOf = ({order_id}: PoolOrder) => order_id;
+/** Where nothing was sorted out, it is the place that has no orders. */
+const emptyText = ({area, type}: PoolQuery): string =>
+  area?.area_names && type === typeItemArr[0]!.sort
+    ? `${area.area_names}暂时没有可接的订单\n可在左上角选择其他城市`
+    : '没有符合条件的订单';
 
 /** The need with its address in one text, and the row below which it stands. */
 const preparedNeed = (need: PoolPurchaseNeed, orders: number): PoolPurchaseNeed => ({
