@@ -1,4 +1,4 @@
-import {OrderState} from '../../../src/model/order';
+import {OrderState, OrderStates} from '../../../src/model/order';
 import {noticeAreas} from '../credit/rules';
 import type {Cents, Member, Shop} from '../members/records';
 import {isClosed} from '../members/standing';
@@ -222,7 +222,7 @@ export function subsidyOrders(memberId: string): Order[] {
   );
 }
 
-/** Expired orders and offers, the competing shop, receipts that nobody confirmed. */
+/** Orders and offers whose time is over, the competing shop, receipts that nobody confirmed. */
 export function orderClock(): void {
   const time = now();
   for (const bid of world.bids) if (bid.state === 'running' && bid.expires_at <= time) bid.state = 'lapsed';
@@ -234,7 +234,9 @@ export function orderClock(): void {
       const rival = findMember(order.rival_id);
       order.rival_id = '';
       if (rival) take(order, rival);
-    } else if (order_state === OrderState.open && order.expires_at <= time) cancel(order, OrderState.expired);
-    else if (order_state === OrderState.delivered && order.delivered_at + 7 * DAY <= time) finish(order);
+    } else if (OrderStates.waiting.includes(order_state) && order.paid_at && order.expires_at <= time) {
+      cancel(order, OrderState.expired);
+      tellReleaser(order, '没有花店接单，订单已过期，货款已退回');
+    } else if (order_state === OrderState.delivered && order.delivered_at + 7 * DAY <= time) finish(order);
   }
 }

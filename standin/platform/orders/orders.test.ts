@@ -173,8 +173,8 @@ test('shops near by hear again of an order that waits', () => {
   expect([heard('10001'), heard('10002')]).toEqual(['您有一个待处理的订单', undefined]);
 });
 
-test('an order nobody takes gives the money back, once', () => {
-  const open = [seeded.open, seeded.alsoOpen].map(order);
+test('an order nobody takes in time gives the money back, once, and its releaser hears of it', () => {
+  const open = [seeded.open, seeded.assigned].map(order);
   pass(4 * 86400);
   platform.tick();
   platform.tick();
@@ -183,6 +183,9 @@ test('an order nobody takes gives the money back, once', () => {
     ({title, order_id}) => title === '订单过期退回' && order_id === seeded.open,
   );
   expect(back.map(({amount}) => amount)).toEqual([16800]);
+  const told = platform.world.notices.filter(({message_title}) => message_title?.startsWith('没有花店接单'));
+  expect(open.map(({order_id}) => told.filter(notice => notice.order_id === order_id).length)).toEqual([1, 1]);
+  expect(ask('10001', 'seller_accept_new', {order_id: seeded.assigned}).ok).toBe(false);
 });
 
 test('a receipt that nobody confirms counts after seven days', () => {
