@@ -216,8 +216,12 @@ test('a refused order is open to all, with the price that the shop named', () =>
   // The shop may want no more of them.
   const assign = () => ask('10002', 'buyer_new_release_order', {...form, order_type: 1, store_id: '20001'}).ok;
   expect(assign()).toBe(true);
+  const blockedBy = () => ask('10010', 'ordlist_show', {order_id: seeded.open}).data.black_point;
+  expect(blockedBy()).toBe('0');
   ask('10001', 'seller_refuse_new', {order_id: seeded.assignedFromChannel, is_refuse_zd: '1'});
   expect(assign()).toBe(false);
+  // One of the shops that he works with.
+  expect(Number(blockedBy())).toBeGreaterThan(0);
 });
 
 test('an order that a shop gives back is as new for the next one', () => {

@@ -8,7 +8,7 @@ import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {far, kilometres} from '../places/spots';
 import {isMunicipality} from '../places/tree';
-import {DAY, dateText, findMember, flag, newId, now, shopOf, startOfDay, world} from '../world';
+import {DAY, dateText, findMember, flag, isRelated, newId, now, shopOf, startOfDay, world} from '../world';
 import {deliveriesWith, findOrder, PACKET_ORDERS, take} from './flow';
 import {avoids, isReleasedBy, missing, otherProvince, poolStore, refusal} from './limits';
 import {creditInfo} from './rebate';
@@ -249,12 +249,10 @@ export const poolHandlers: HandlersOf = {
     const releaser = findMember(order.member_id)!;
     const released = world.orders.filter(({member_id, paid_at}) => member_id === order.member_id && paid_at);
     const since = (days: number) => released.filter(({add_time}) => add_time >= now() - days * DAY).length;
+    const takers = [...new Set(released.map(({to_id}) => to_id))].filter(id => id !== '0');
+    const percent = (part: number, whole: number) => String(Math.round((part * 100) / (whole || 1)));
     const rate = (states: string[]) =>
-      String(
-        Math.round(
-          (released.filter(({order_state}) => states.includes(order_state)).length * 100) / (released.length || 1),
-        ),
-      );
+      percent(released.filter(({order_state}) => states.includes(order_state)).length, released.length);
     const muted = world.muted.find(
       ({order_id, member_id}) => order_id === order.order_id && member_id === member?.member_id,
     );
@@ -287,7 +285,7 @@ export const poolHandlers: HandlersOf = {
       claim_point: rate(['7', '12']),
       complain_point: rate(['11', '12']),
       cancel_point: rate(['1']),
-      black_point: '0',
+      black_point: percent(takers.filter(id => isRelated(id, releaser.member_id, 'blocks')).length, takers.length),
       is_no_accept: flag(muted),
       no_accept_order_txt: muted?.reason ?? '',
       diagnosis_array: lost ? {robbed_reason: '其他花店的报价更合适', is_dis_icon: '0', is_dis_credit_score: '0'} : {},
