@@ -2,8 +2,18 @@ import {Linking} from 'react-native';
 import {addListener, Event_ToMainPage, EventName_APP_PUSH, emit} from '../host/events';
 import {NativeApi} from '../host/NativeApi';
 import type {JumpData} from '../model/jump';
+import type {LimitCode} from '../model/limits';
 import {WebViewType} from '../model/webPage';
-import {GoToRoot, getRouteIndex, isRoute, navigationRef, PushToPage, type RouteParams} from '../navigation';
+import {
+  GoToRoot,
+  getRouteIndex,
+  haveLimit,
+  isRoute,
+  mayOpen,
+  navigationRef,
+  PushToPage,
+  type RouteParams,
+} from '../navigation';
 import type {RouteName} from '../routes';
 import {getUrlQuery} from '../util';
 import {
@@ -128,6 +138,23 @@ async function follow(jump: JumpData): Promise<void> {
   if (!url) return entry(withoutLink, code)?.();
   if (/^[a-z][a-z\d+.-]*:/i.test(url) && !/^https?:/i.test(url)) return openOutside(url);
   PushToPage('WebViewPage', {url, type: WebViewType.Type_ShowStatusBar, title: textOf(jump.name)});
+}
+
+/** What an account needs for jumps that are opened by their code. */
+const needed: Record<string, LimitCode | LimitCode[]> = {
+  3005: 'my_shop',
+  3006: 'store_jst',
+  3007: 'store_sem',
+  3013: 'store_jst',
+  4003: 'buyer',
+  4008: ['place_order', 'buyer'],
+};
+
+/** Whether the account may use what a menu entry or an advert leads to; employees are not offered anything else. */
+export function isOffered({ikey, url}: JumpData): boolean {
+  const code = needed[textOf(ikey)];
+  const route = inAppRoute(textOf(url));
+  return (!code || haveLimit(code)) && (!route || mayOpen(route.name, route.params));
 }
 
 /** Opens what a banner, a menu entry, a push message or a link leads to. Never fails; an unknown target opens nothing. */

@@ -7,11 +7,10 @@ import {NativeApi} from '../../../host/NativeApi';
 import type {HomeAdvert} from '../../../model/home';
 import type {UserType} from '../../../model/userType';
 import {AdvType} from '../../../services/adverts';
-import {openAdvert} from '../../../services/toPage';
+import {isOffered, openAdvert} from '../../../services/toPage';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import {EventName_ChangeHomeMainColor} from './events';
-import {isOffered} from './menu/openMenuEntry';
 import type {SectionProps} from './sectionTypes';
 
 const WHEEL_WIDTH = s.SCREEN_WIDTH - 20;

@@ -9,7 +9,7 @@ import {zq_image_default_url} from '../../../host/images';
 import type {JumpData} from '../../../model/jump';
 import type {UserType} from '../../../model/userType';
 import {AdvType, statisticsClickAdv} from '../../../services/adverts';
-import {openAdvert} from '../../../services/toPage';
+import {isOffered, openAdvert} from '../../../services/toPage';
 import {store} from '../../../store';
 import * as s from '../../../style';
 
@@ -36,7 +36,7 @@ export class UserCenterBannerList extends Living<object, {rows: Banner[]}> {
   };
 
   render() {
-    const {rows} = this.state;
+    const rows = this.state.rows.filter(isOffered);
     const [first] = rows;
     if (!first) return null;
     const url = ({image_url_url}: Banner) => image_url_url || zq_image_default_url;

@@ -6,10 +6,11 @@ import {placeHolderImage, zq_image_default_url} from '../../../../host/images';
 import type {MenuEntry} from '../../../../model/home';
 import type {UserType} from '../../../../model/userType';
 import type {AdvType} from '../../../../services/adverts';
+import {isOffered} from '../../../../services/toPage';
 import * as s from '../../../../style';
 import {chunkArray} from '../../../../util';
 import {MenuPageDots} from './MenuPageDots';
-import {isOffered, openMenuEntry} from './openMenuEntry';
+import {openMenuEntry} from './openMenuEntry';
 
 export const MENU_COLUMNS = 5;
 const ICON = s.px2dp(40);

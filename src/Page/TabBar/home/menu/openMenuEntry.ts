@@ -1,13 +1,11 @@
 import {NativeApi} from '../../../../host/NativeApi';
 import {zq_web_url} from '../../../../host/settings';
 import type {MenuEntry} from '../../../../model/home';
-import type {LimitCode} from '../../../../model/limits';
 import {TEXT_NK} from '../../../../model/names';
 import type {UserType} from '../../../../model/userType';
-import {haveLimit, mayOpen} from '../../../../navigation';
 import type {RouteName} from '../../../../routes';
 import {type AdvType, getAdvUrlWithType} from '../../../../services/adverts';
-import {inAppRoute, toPage} from '../../../../services/toPage';
+import {toPage} from '../../../../services/toPage';
 
 /** A link to a screen of the app, as the platform writes it. */
 export const appLink = (route: RouteName, query = '') =>
@@ -26,23 +24,6 @@ const counted: Record<string, [event: string, label: string]> = {
   3009: ['zq_home_new_user', '首页-点击新手入门'],
   9000: ['zq_home_more', '首页-点击更多'],
 };
-/** What an account needs for entries that are opened by their code. */
-const needed: Record<string, LimitCode | LimitCode[]> = {
-  3005: 'my_shop',
-  3006: 'store_jst',
-  3007: 'store_sem',
-  3013: 'store_jst',
-  4003: 'buyer',
-  4008: ['place_order', 'buyer'],
-};
-
-/** Whether the account may use what the entry leads to; sub-accounts are not offered anything else. */
-export function isOffered({ikey, url}: MenuEntry): boolean {
-  const code = needed[String(ikey ?? '')];
-  const route = inAppRoute(String(url ?? ''));
-  return (!code || haveLimit(code)) && (!route || mayOpen(route.name, route.params));
-}
-
 /** Opens an entry of a menu; `slot` tells its target where the menu stands. */
 export function openMenuEntry(entry: MenuEntry, slot: AdvType, userType?: UserType): void {
   const [event, label] =
