@@ -6,6 +6,7 @@ import {Gradient} from '../../../Component/Gradient';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
+import {EventName_ReceivePush} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
@@ -46,6 +47,8 @@ export default class DealDetailPage extends Page<FinanceRoutes['DealDetailPage']
 
   componentDidMount() {
     NativeApi.getLoginfo(loggedIn => loggedIn && !this.gone && void this.getInfo());
+    // Money has come or gone: the list below is read again as well.
+    this.listen(EventName_ReceivePush, () => void this.getInfo());
   }
 
   /** The figures above the list are not older than it. */

@@ -127,6 +127,7 @@ export class FinanceDetailList extends Acting<Props, State> {
         {!!emptyMonth && this.renderMonth(emptyMonth)}
         <PagedList
           ref={this.list}
+          isLive
           query={month}
           load={this.load}
           size={20}

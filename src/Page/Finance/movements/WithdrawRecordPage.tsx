@@ -37,6 +37,7 @@ export default class WithdrawRecordPage extends Page<object, {month: string}> {
         </Touch>
         <PagedList
           ref={this.list}
+          isLive
           query={month}
           load={this.load}
           size={20}

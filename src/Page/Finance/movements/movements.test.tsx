@@ -105,3 +105,17 @@ test.each([
   await app.sees(step);
   expect(screen.queryAllByText(/三日内到账/).length > 0).toBe(isDelayed);
 });
+
+test('whoever waits for money sees it arrive', async () => {
+  const app = await openApp({
+    as: 'receiver',
+    route: 'WithdrawRecordPage',
+    world: ({withdrawals}) => {
+      Object.assign(withdrawals[0]!, {state: '1', bank_name: '支付宝', time: Math.floor(Date.now() / 1000)});
+    },
+  });
+  await app.sees('提现至支付宝中');
+  app.platform.decide(`withdrawal:${app.world.withdrawals[0]!.id}`, 'pass');
+  app.host.receivePush('提现到账', '');
+  await app.sees('提现至支付宝成功');
+});
