@@ -61,7 +61,7 @@ const edge = () => {
 
 /** Around the card of the identity a member works in. */
 const cardFrame = () =>
-  new Canvas(702, 176).finish(
+  new Canvas(702, 176, 'stretched').finish(
     '<rect x="2" y="2" width="698" height="172" rx="23" fill="none" stroke="#fb3c3f" stroke-width="4"/>',
   );
 

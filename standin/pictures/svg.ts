@@ -41,8 +41,8 @@ export class Canvas {
   constructor(
     readonly width = 400,
     readonly height = 400,
-    /** Backgrounds fill whatever room they get; everything else keeps its proportions. */
-    readonly fills = false,
+    /** Backgrounds fill whatever room they get, and frames stretch; everything else keeps its proportions. */
+    readonly fills: boolean | 'stretched' = false,
   ) {}
 
   private define(markup: (id: string) => string): string {
@@ -95,7 +95,8 @@ export class Canvas {
   }
 
   finish(body: string): string {
-    const fit = this.fills ? ' preserveAspectRatio="xMidYMid slice"' : '';
+    const ratio = this.fills === 'stretched' ? 'none' : 'xMidYMid slice';
+    const fit = this.fills ? ` preserveAspectRatio="${ratio}"` : '';
     const defs = this.defs && `<defs>${this.defs}</defs>`;
     const size = `width="${this.width}" height="${this.height}" viewBox="0 0 ${this.width} ${this.height}"`;
     return `<svg xmlns="http://www.w3.org/2000/svg" ${size}${fit}>${defs}${body}</svg>`;

@@ -150,7 +150,11 @@ export class DeliveryPlatformChooser extends Acting<Props, State> {
             </View>
           )}
         </Touch>
-        {!!badge && <Text style={[s.fs_10, s.c_w, styles.badge]}>{badge}</Text>}
+        {!!badge && (
+          <Text maxFontSizeMultiplier={1} style={[s.fs_10, s.c_w, styles.badge]}>
+            {badge}
+          </Text>
+        )}
       </View>
     );
   };

@@ -55,15 +55,15 @@ export class PublishToNkStoreSwitch extends Acting<{data: {to_nk_price?: Flag}},
           商品；若店铺存在同款商品，平台则仅更新其分类与价格而不会重复上架。
         </Text>
         {isOpen && (
-          <View style={[s.flexRow, s.br_t, s.gap_12, {paddingTop: 4}]}>
-            <Touch onPress={() => this.categories.current?._show()} style={[styles.part, {flex: 1.5}]}>
+          <View style={[s.flexRow, s.flexWrap, s.br_t, {columnGap: 12, paddingTop: 4}]}>
+            <Touch onPress={() => this.categories.current?._show()} style={[styles.part, styles.category]}>
               <Text style={[s.fs_13, s.c_3]}>店铺中分类</Text>
               <Text numberOfLines={1} style={[s.flex1, s.ta_r, s.fs_13, cate.length ? s.c_3 : s.c_9]}>
                 {cate.map(({cat_name}) => cat_name).join('、') || '请选择'}
               </Text>
               <ChevronRight size={14} color={s.color9} />
             </Touch>
-            <View style={[styles.part, s.flex1]}>
+            <View style={[styles.part, styles.price]}>
               <Text style={[s.fs_13, s.c_3]}>
                 售卖价<Text style={s.c_t}>*</Text>
               </Text>
@@ -107,6 +107,9 @@ const Intro = () => (
 
 const EXAMPLE = s.SCREEN_WIDTH - 94;
 const styles = StyleSheet.create({
+  // Beside each other only where the price is read whole.
+  category: {flexGrow: 1.5, flexShrink: 1, flexBasis: 160},
+  price: {flexGrow: 1, flexShrink: 1, flexBasis: 130},
   part: {...s.flexRow, ...s.aCenter, ...s.minH, gap: 4},
   dot: {width: 6, height: 6, borderRadius: 3, marginTop: 8, backgroundColor: s.colorTheme},
   example: {alignSelf: 'center', width: EXAMPLE, height: (EXAMPLE * 533) / 375, borderRadius: 6},

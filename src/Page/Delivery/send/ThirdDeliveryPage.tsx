@@ -193,8 +193,11 @@ export default class ThirdDeliveryPage extends DeliverySendForm {
             <View>
               <Camera size={24} color={look ? s.colorW : s.color9} />
             </View>
-            <Text style={[s.fs_11, styles.pill, look ? styles.onDark : styles.onGrey]}>
-              拍摄<Text style={[s.fs_13, s.fw_b]}>{look ? look.angle : '更多'}</Text>
+            <Text maxFontSizeMultiplier={1} style={[s.fs_11, styles.pill, look ? styles.onDark : styles.onGrey]}>
+              拍摄
+              <Text maxFontSizeMultiplier={1} style={[s.fs_13, s.fw_b]}>
+                {look ? look.angle : '更多'}
+              </Text>
               {look ? look.ending : '图片'}
             </Text>
           </>

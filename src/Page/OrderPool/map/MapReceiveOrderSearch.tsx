@@ -150,8 +150,12 @@ interface HeadProps {
   onPress: () => void;
 }
 const Head = ({text, chosen, open, onPress}: HeadProps) => (
-  <Touch quick selected={open} onPress={onPress} style={[s.flex1, s.flexRow, s.center, s.gap_4, {height: 48}]}>
-    <Text numberOfLines={1} style={[s.fs_14, chosen || open ? [s.c_t, s.fw_m] : s.c_3]}>
+  <Touch quick selected={open} onPress={onPress} style={[s.flexRow, s.center, {flexGrow: 1, gap: 2, height: 48}]}>
+    <Text
+      numberOfLines={1}
+      maxFontSizeMultiplier={1}
+      style={[s.fs_14, {flexShrink: 1}, chosen || open ? [s.c_t, s.fw_m] : s.c_3]}
+    >
       {text}
     </Text>
     <ChevronDown

@@ -26,7 +26,7 @@ export const ReceiveOrderNavIcons = () => {
   }, [isLoggedIn]);
   if (!isLoggedIn) return null;
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.row} contentContainerStyle={s.gap_4}>
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.row}>
       <OrderModifyEntryIcon isReceive />
       <Entry Icon={ReceiptText} text="待开发票" count={invoices} onPress={() => PushToPage('OrderInvoiceManagePage')} />
       <Entry Icon={ShoppingBag} text="外卖订单" onPress={() => PushToPage('AgentOrderListPage')} />

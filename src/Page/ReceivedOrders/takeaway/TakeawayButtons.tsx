@@ -19,7 +19,7 @@ export const TakeawayButtons = ({order, onPress}: Props) => (
         look={main.includes(action) ? 'fill' : action === 'waitZinquoSure' ? 'grey' : 'line'}
         disabled={action === 'waitZinquoSure'}
         onPress={() => onPress(action, order)}
-        style={main.includes(action) && {minWidth: 120}}
+        style={main.includes(action) && {minWidth: 108}}
       />
     ))}
   </View>

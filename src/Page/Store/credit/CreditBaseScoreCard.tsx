@@ -159,7 +159,9 @@ export class CreditBaseScoreCard extends Acting<Props> {
               return (
                 <View key={key} style={[s.flexRow, s.aCenter, styles.row, key !== BaseScoreKey.Deposit && s.border_b]}>
                   <Touch style={[styles.label, s.flexRow, s.aCenter, s.gap_4]} onPress={this.explain[key]}>
-                    <Text style={[s.fs_13, s.c_3]}>{label}</Text>
+                    <Text maxFontSizeMultiplier={1} style={[s.fs_13, s.c_3]}>
+                      {label}
+                    </Text>
                     {this.explain[key] && <Question />}
                   </Touch>
                   <View style={styles.score}>

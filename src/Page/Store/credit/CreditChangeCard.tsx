@@ -204,7 +204,9 @@ export class CreditChangeCard extends Acting<Props, {changes: CreditChanges}> {
                 )}
                 {!!level && <LevelIcon level={info[level]} />}
               </View>
-              <Text style={[s.fs_12, s.c_6]}>{label}</Text>
+              <Text maxFontSizeMultiplier={1} style={[s.fs_12, s.c_6]}>
+                {label}
+              </Text>
             </Touch>,
           ])}
         </View>

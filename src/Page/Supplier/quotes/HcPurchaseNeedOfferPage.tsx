@@ -267,7 +267,7 @@ export default class HcPurchaseNeedOfferPage extends RecordPage<
           </FieldView>
         </View>
         <FormCard>
-          <FormRow label="运费：" field="freight" right={<Text style={s.c_6}>元</Text>}>
+          <FormRow label="运费：" labelWidth={92} field="freight" right={<Text style={s.c_6}>元</Text>}>
             <NumberBox
               label="运费"
               placeholder="0"

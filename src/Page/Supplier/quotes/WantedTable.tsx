@@ -32,7 +32,7 @@ export const WantedTable = ({rows, facts, price, priceWidth, onPicture}: Props) 
           <Text style={[s.fs_14, s.fw_m, s.c_3]}>{goods.goods_name}</Text>
           {facts(goods)}
         </View>
-        <Text numberOfLines={1} adjustsFontSizeToFit style={[s.fs_14, s.c_3, s.ta_c, styles.count]}>
+        <Text numberOfLines={1} maxFontSizeMultiplier={1} style={[s.fs_14, s.c_3, s.ta_c, styles.count]}>
           {goods.goods_number || 0}扎
         </Text>
         <View style={{width: priceWidth}}>{price(goods, at)}</View>

@@ -40,7 +40,9 @@ const Card = ({title, onPress, onExplain, children}: CardProps) => (
   <View style={styles.card}>
     <Touch onPress={onPress} style={[s.flex1, s.gap_4]}>
       <View style={[s.flexRow, s.aCenter, s.between]}>
-        <Text style={[s.fs_13, s.c_6]}>{title}</Text>
+        <Text maxFontSizeMultiplier={1} style={[s.fs_13, s.c_6]}>
+          {title}
+        </Text>
         <ChevronRight size={14} color={s.color9} />
       </View>
       {children}
