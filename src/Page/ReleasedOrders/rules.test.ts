@@ -45,6 +45,15 @@ test.each<[string, Partial<ReleasedOrder>, string[]]>([
   expect(titles(order)).toEqual(expected);
 });
 
+test.each<[Partial<ReleasedOrder>, string | undefined]>([
+  [{order_state: '55'}, '提醒发货'],
+  [{order_state: '55', yes_remind_send: true}, undefined],
+  [{order_state: '80', if_comment: true}, '去评价'],
+  [{order_state: '80'}, undefined],
+])('what the order %j waits for stands out: %s', (order, title) =>
+  expect(releasedActions({order_id: '1', have_refund_num: 3, ...order}).find(({isRed}) => isRed)?.title).toBe(title),
+);
+
 test('a code means what its group says', () => {
   expect([titles({order_state: '200'}, '5'), titles({order_state: '1'}, '999')]).toEqual([['申请售后'], ['再来一单']]);
 });

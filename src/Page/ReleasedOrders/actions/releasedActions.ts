@@ -52,6 +52,17 @@ const table = {
 const SHORT_VIDEO = '22';
 
 export type ReleasedActionTitle = keyof typeof table;
+/** Possible at any time, but nothing that the order waits for. */
+const quiet: ReleasedActionTitle[] = [
+  '修改贺卡',
+  '修改订单',
+  '订单跟进',
+  '补打面单',
+  '申请售后',
+  '撤销申诉',
+  '取消申请',
+  '取消订单',
+];
 export interface ReleasedAction {
   title: ReleasedActionTitle;
   /** The step that is wanted next. */
@@ -89,6 +100,6 @@ export function releasedActions(order: ReleasedOrder, group = ''): ReleasedActio
       return states.includes(state) && offered(order);
     })
     .map(title => ({title, why: obstacles[title]?.(order)}));
-  const next = actions.find(({why}) => !why);
+  const next = actions.find(({title, why}) => !why && !quiet.includes(title));
   return actions.map(action => ({...action, isRed: action === next}));
 }
