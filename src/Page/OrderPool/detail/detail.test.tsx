@@ -179,6 +179,7 @@ test('after a grab the platform has its say, and the order what is special about
   await app.tap('立即抢单');
   await app.tap('确认接单');
   await app.wait(4);
+  await app.sees('接单成功');
   await app.sees('今晚下单的花材八折，明早送到店里');
   await app.tap('去看看');
   await app.at('WebViewPage');

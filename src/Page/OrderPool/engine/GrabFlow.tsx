@@ -247,7 +247,8 @@ export class GrabFlow extends Acting<Props> {
     if (this.options.offers && !this.gone) {
       const offer = isOn(order.is_vip_user) ? null : await dueFastPushOffer();
       if (offer) return this.fastPush.current?._show(offer, order.order_id);
-      if (await this.showServerPrompt()) return;
+      // It speaks of something else.
+      if (await this.showServerPrompt()) return toast('接单成功');
     }
     const params: ReceiveRebateParams = {
       isAfterReceiving: true,
