@@ -1,7 +1,7 @@
 import {OrderState} from '../../../src/model/order';
 import {moveMoney, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
-import {feeOf, findOrder, tellReleaser, tellTaker} from '../orders/flow';
+import {feeOf, findOrder, paySubsidy, tellReleaser, tellTaker} from '../orders/flow';
 import type {Order} from '../orders/records';
 import {charge} from '../violations/rules';
 import {DAY, findMember, HOUR, now, world} from '../world';
@@ -64,7 +64,12 @@ export function refund(order: Order, amount: number, entry: AfterSale): void {
   const split = splitOf(order, amount);
   const {to_releaser, from_deposit, to_shop} = split;
   shop.deposit -= from_deposit;
-  if (order.held) order.extract_money = feeOf(order.held - to_releaser);
+  if (order.held) {
+    order.extract_money = feeOf(order.held - to_releaser);
+    // The platform only adds to what is paid in full; what it has paid already stays.
+    if (to_releaser) order.rebate_money = 0;
+    else paySubsidy(order);
+  }
   moveMoney(releaser, MoneyKind.expense, to_releaser, '售后退款', '售后退款', order.order_id);
   moveMoney(shop, MoneyKind.income, to_shop, '订单收入', '售后完成结算', order.order_id);
   Object.assign(order, {held: 0, refunded: order.refunded + to_releaser, finished_at: order.finished_at || now()});

@@ -185,9 +185,10 @@ export function deliver(order: Order): void {
   tellReleaser(order, '您的订单已送达，请确认收货');
 }
 
-/** What the platform adds to a subsidy order; nothing once money went back. */
-export const subsidyOf = ({rebate_money, order_amount, refunded}: Order): Cents =>
-  refunded ? 0 : Math.max(0, rebate_money - order_amount);
+/** What the platform adds to a subsidy order. */
+export const subsidyOf = ({rebate_money, order_amount}: Order): Cents => Math.max(0, rebate_money - order_amount);
+export const paySubsidy = (order: Order) =>
+  moveMoney(findMember(order.to_id)!, MoneyKind.subsidy, subsidyOf(order), '补贴单补贴', about(order), order.order_id);
 /** How many finished subsidy orders make a red packet. */
 export const PACKET_ORDERS = 3;
 /** The releaser confirmed, or time did: the shop has its money. */
@@ -199,9 +200,9 @@ export function finish(order: Order): void {
   order.held = 0;
   const income = order.order_amount - order.extract_money;
   moveMoney(shop, MoneyKind.income, income, '订单收入', about(order), order.order_id);
-  tellTaker(order, income > 0 ? `订单已完成，${yuan(income)}元已到账` : '订单已完成');
+  paySubsidy(order);
+  tellTaker(order, income > 0 ? `订单已完成，${yuan(income + subsidyOf(order))}元已到账` : '订单已完成');
   if (!order.is_problem_order) return;
-  moveMoney(shop, MoneyKind.subsidy, subsidyOf(order), '补贴单补贴', about(order), order.order_id);
   const earned = subsidyOrders(shop.member_id).slice(0, PACKET_ORDERS);
   if (earned.length < PACKET_ORDERS) return;
   world.packets.push({

@@ -449,6 +449,20 @@ describe('after-sale', () => {
     expect([...split(), member('10001').deposit]).toEqual([releaser + 3000, shop, deposit - 3000]);
   });
 
+  test.each([
+    ['stays when it was paid before', true, 20384 + 1040, '184.24'],
+    ['falls away', false, 17800 - 356, '174.44'],
+  ])('the subsidy of an order that is refunded in part %s', (_, isConfirmed, paid, left) => {
+    const [, shop] = split();
+    const order_id = seeded.delivered;
+    Object.assign(order(order_id), {is_problem_order: true, rebate_money: 20800 + 1040});
+    if (isConfirmed) ask('10002', 'buyer_order_receive', {order_id, password: '123456'});
+    ask('10002', 'buyer_refund_new', apply);
+    ask('10001', 'seller/order_refund', {order_id, refund_state: '3', password: '123456'});
+    expect(split()[1]).toBe(shop + paid);
+    expect(ask('10001', 'seller_show_new', {order_id}).data.order_info.real_receive_money).toBe(left);
+  });
+
   test('about a large sum the platform talks with whoever called it in', () => {
     Object.assign(order(seeded.delivered), {order_amount: 50000, held: 50000});
     ask('10002', 'buyer_refund_new', apply);

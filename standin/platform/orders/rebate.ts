@@ -1,4 +1,3 @@
-import {OrderState} from '../../../src/model/order';
 import {done, type HandlersOf, need, page} from '../answers';
 import {moveMoney, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
@@ -51,10 +50,7 @@ export const rebateHandlers: HandlersOf = {
   new_rebate_get_task_info({member}) {
     const id = member?.member_id ?? '';
     const claimed = packetsOf(id).filter(({claimed_at}) => claimed_at);
-    const subsidised = world.orders.filter(
-      ({is_problem_order, to_id, order_state}) =>
-        is_problem_order && to_id === id && order_state === OrderState.finished,
-    );
+    const subsidised = world.orders.filter(({to_id, finished_at}) => finished_at && to_id === id);
     return done({
       app_img_url: pictureUrl('adverts/rebate-banner~接补贴单 领现金红包|接得越早，红包越大'),
       max_rate: String(MAX_RATE),
