@@ -122,10 +122,14 @@ export function SelectionBar<Row>({selection, action, onAction, none = '请先�
         onPress={toggleAll}
         size={20}
       />
-      <Text style={[s.fs_14, s.c_6, s.flex1]}>
+      <Text numberOfLines={1} maxFontSizeMultiplier={1} style={[s.fs_14, s.c_6, s.flex1]}>
         {!onCancel && (
           <>
-            已选<Text style={[c_t, s.fw_m]}>{count}</Text>个
+            已选
+            <Text maxFontSizeMultiplier={1} style={[c_t, s.fw_m]}>
+              {count}
+            </Text>
+            个
           </>
         )}
       </Text>

@@ -38,6 +38,7 @@ export const givenTiles: Record<string, [SymbolName, keyof typeof tones]> = {
   zq_icon_hy_hmdgl: ['ban', 'red'],
   pifa_icon: ['file-text', 'green'],
   menu_o_refund_rule: ['scale', 'amber'],
+  person_service_tool_zhenduan: ['wrench', 'teal'],
   person_service_tool_open_vip_hy: ['crown', 'amber'],
   person_service_tool_play_set_hy: ['play', 'teal'],
   person_service_tool_vip_agree_hy: ['file-text', 'blue'],

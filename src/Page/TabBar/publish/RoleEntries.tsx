@@ -54,6 +54,6 @@ export const RoleEntries = ({entries, open}: {entries: RoleEntry[]; open: (entry
 
 const styles = StyleSheet.create({
   list: {paddingHorizontal: 20, paddingTop: 10, gap: 20},
-  entry: {height: 80, borderRadius: 10, borderWidth: 1, paddingHorizontal: 12, gap: 8},
+  entry: {minHeight: 80, paddingVertical: 8, borderRadius: 10, borderWidth: 1, paddingHorizontal: 12, gap: 8},
   picture: {width: 52, height: 52},
 });

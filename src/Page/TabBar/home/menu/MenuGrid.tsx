@@ -58,7 +58,12 @@ export class MenuGrid extends Component<Props> {
         />
         {!!entry.gif_url && <Image source={{uri: entry.gif_url}} resizeMode="contain" style={styles.badge} />}
         {!isHideLabel && (
-          <Text numberOfLines={1} maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_12, s.c_3, s.ta_c, styles.label]}>
+          <Text
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            maxFontSizeMultiplier={s.BAR_GROWTH}
+            style={[s.fs_12, s.c_3, s.ta_c, styles.label]}
+          >
             {entry.iname ?? ''}
           </Text>
         )}
