@@ -78,7 +78,8 @@ function apply(order: Order, changes: Partial<Order>) {
   // Whoever is grabbing it has agreed to something else.
   world.queues = world.queues.filter(({order_ids}) => !order_ids.includes(order.order_id));
   if (changes.delivery_at && order.paid_at) order.expires_at = order.delivery_at;
-  if (changes.delivery_at || changes.goods || changes.receive_address) lapseBids(order);
+  if (changes.delivery_at || changes.goods || changes.receive_address)
+    lapseBids(order, '您报价的订单有修改，请重新报价');
 }
 
 const buttons = ({status}: EditRequest, released: boolean) => ({

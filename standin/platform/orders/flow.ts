@@ -41,8 +41,8 @@ const about = (order: Order) => order.goods[0]?.material ?? '鲜花订单';
 /** What a shop is to name the price of has none yet. */
 const priceText = ({order_type, order_state, order_amount}: Order) =>
   order_type === '3' && order_state === OrderState.open ? '等待报价' : `${yuan(order_amount)}元`;
-const tell = (memberId: string, title: string, order: Order, new_type: string) =>
-  notify(memberId, title, `${order.area_info} ${about(order)}，${priceText(order)}`, {
+const tell = (memberId: string, title: string, order: Order, new_type: string, price = `，${priceText(order)}`) =>
+  notify(memberId, title, `${order.area_info} ${about(order)}${price}`, {
     order_id: order.order_id,
     order_sn: order.order_sn,
     new_type,
@@ -91,8 +91,12 @@ function giveBack(order: Order, title: string): void {
   moveMoney(findMember(order.member_id)!, MoneyKind.expense, order.held, title, about(order), order.order_id);
   order.held = 0;
 }
-export function lapseBids(order: Order, wonBy = ''): void {
-  for (const bid of bidsOn(order.order_id)) bid.state = bid.member_id === wonBy ? 'won' : 'lapsed';
+/** Offers end with what they were made for. Who waits for an answer hears why there is none, and not what another shop gets. */
+export function lapseBids(order: Order, why: string, wonBy = ''): void {
+  for (const bid of bidsOn(order.order_id)) {
+    bid.state = bid.member_id === wonBy ? 'won' : 'lapsed';
+    if (bid.state === 'lapsed') tell(bid.member_id, why, order, '1', '');
+  }
 }
 
 /** More or less money is held, by the difference; the outside app has paid it unless it comes from the balance. */
@@ -123,7 +127,7 @@ export function take(order: Order, taker: Member): void {
   order.taken_at = now();
   printTaken(order);
   if (order.refused_by === taker.member_id) order.refused_by = '';
-  lapseBids(order, taker.member_id);
+  lapseBids(order, '您报价的订单已被其他花店接走', taker.member_id);
   tellReleaser(order, '您的订单已被接收');
   if (!world.credits.some(({order_id}) => order_id === order.order_id))
     world.credits.push({
@@ -169,7 +173,7 @@ export function cancel(order: Order, state = OrderState.cancelled): void {
   letGo(order);
   if (order.held) giveBack(order, state === OrderState.cancelled ? '订单取消退回' : '订单过期退回');
   order.order_state = state;
-  lapseBids(order);
+  lapseBids(order, state === OrderState.cancelled ? '您报价的订单已取消' : '您报价的订单已过期');
 }
 
 export function sendOff(order: Order, by: '0' | '1' | '3' | '4', deliverId = '', mobile = ''): void {

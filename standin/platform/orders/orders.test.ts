@@ -150,6 +150,7 @@ test('a chosen offer costs the difference, and the other offers lapse', () => {
   expect(order(seeded.withQuotes)).toMatchObject({order_state: '55', to_id: '10001', order_amount: 18800});
   expect(balance('10002')).toBe(before - 3800);
   expect(heard('10001')).toBe('您的报价已被选中，请按时制作配送');
+  expect(heard('10010')).toBe('您报价的订单已被其他花店接走');
   const lost = ask('10010', 'ordlist_list', {type: '3', min_status: '2'}).data.order_list;
   expect(lost.map((row: Row) => row.order_id)).toEqual([seeded.withQuotes]);
 });
