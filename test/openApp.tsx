@@ -1,5 +1,6 @@
 import {act, fireEvent, render, screen, waitFor, within} from '@testing-library/react-native';
 import type {ComponentType} from 'react';
+import {Modal} from 'react-native';
 import {AppRoot, type StartProps} from '../src/AppRoot';
 import {ZQTabBarIndex} from '../src/globals';
 import {RawStorage} from '../src/host/LocalStorage';
@@ -213,6 +214,11 @@ export const app = {
   /** The field loses the keyboard. */
   async leave(field: Text) {
     await act(async () => void fireEvent(last(screen.queryAllByPlaceholderText(field)), 'blur'));
+    await settle();
+  },
+  /** The phone's back key, while a dialog is open. */
+  async leaveDialog() {
+    await act(async () => void fireEvent(last(screen.UNSAFE_getAllByType(Modal)), 'requestClose'));
     await settle();
   },
   /** The keyboard's own key: send, search, done. */

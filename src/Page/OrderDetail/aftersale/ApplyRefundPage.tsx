@@ -56,6 +56,9 @@ export default class ApplyRefundPage extends FormPage<ApplyRefundParams, State> 
   private arrival = wordArrival(this.order_id, true);
   /** The platform has it: what it says stands above the form. */
   private isSent = false;
+  protected holdsWork(): boolean {
+    return !this.isSent && super.holdsWork();
+  }
 
   componentDidMount() {
     void this._getData();
@@ -137,6 +140,8 @@ export default class ApplyRefundPage extends FormPage<ApplyRefundParams, State> 
     this.isSent = true;
     if (!this.isPlatformIntervention || !prompt?.contents) return this.finish({message: msg || '提交成功'});
     this.call('callback');
+    // Nothing is left to lose on the way back.
+    this.forceUpdate();
     await this.tell({text: prompt.contents, ok: '联系客服'});
     void toPage(prompt);
   };

@@ -35,6 +35,8 @@ test('photos are handed in, refused with a reason and a remark, taken again and 
   await photograph(app, '正面', '俯面');
   await tap(app, '提交审核');
   await app.sees('请至少上传3张图片喔');
+  await tap(app, '返回');
+  await tap(app, '继续填写');
   await photograph(app, '右面');
   await tap(app, '提交审核');
   await app.wait(1);

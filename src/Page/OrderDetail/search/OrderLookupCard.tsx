@@ -32,11 +32,19 @@ export interface OrderLookupResult {
   isOpen?: boolean;
 }
 
+interface Props {
+  order: OrderLookupResult;
+  /** The order was looked at, and may stand otherwise now. */
+  onSeen: () => void;
+}
 /** An order that was found; a tap opens it. */
-export const OrderLookupCard = memo(({order}: {order: OrderLookupResult}) => {
+export const OrderLookupCard = memo(({order, onSeen}: Props) => {
   const isReleased = isOn(order.is_order);
   const open = () =>
-    PushToPage(isReleased ? 'ReleaseOrderDetailPage' : 'ReceiveOrderDetailPage', {order_id: order.order_id});
+    PushToPage(isReleased ? 'ReleaseOrderDetailPage' : 'ReceiveOrderDetailPage', {
+      order_id: order.order_id,
+      callback: onSeen,
+    });
   return (
     <Touch card onPress={open} style={styles.card}>
       <View style={[s.flexRow, s.aCenter, s.gap_8, styles.head]}>

@@ -1,6 +1,7 @@
 import {createRef} from 'react';
 import {FlatList, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
+import type {SentTo} from '../../../api/contract';
 import {behindHud} from '../../../api/waiting';
 import {BackToTopButton} from '../../../Component/BackToTopButton';
 import {Button} from '../../../Component/Button';
@@ -51,11 +52,22 @@ export default class OrderSearchPage extends Page<OrderSearchParams, State> {
     if (type || keyword || kind) void this._getData(keyword, type);
   }
 
+  private asked: SentTo<'order/find_order'> = {keyword: '', page: 1, size: 50};
   private _getData = async (keyword = '', type?: string | number) => {
-    const params = {keyword, page: 1, size: 50, ...(type && {type})};
-    const {ok, data, msg} = await this.latest('orders', behindHud(ask('order/find_order', params)));
+    this.asked = {keyword, page: 1, size: 50, ...(type && {type})};
+    const {ok, data, msg} = await this.latest('orders', behindHud(ask('order/find_order', this.asked)));
     if (!ok) toast(msg || '数据获取失败');
     this.setState(({kind}) => ({list: ok ? recordsIn(data) : [], isSearched: !!(keyword || kind)}));
+  };
+  /** The same orders as they stand now. */
+  private readAgain = async () => {
+    if (!this.state.list.length) return;
+    const {ok, data} = await this.latest('orders', ask('order/find_order', this.asked));
+    if (!ok) return;
+    this.setState(({list}) => {
+      const open = new Set(list.filter(({isOpen}) => isOpen).map(({order_id}) => order_id));
+      return {list: recordsIn(data).map(order => ({...order, isOpen: open.has(order.order_id)}))};
+    });
   };
 
   /** What was not found was another word. */
@@ -81,7 +93,7 @@ export default class OrderSearchPage extends Page<OrderSearchParams, State> {
           ref={this.list}
           data={shown}
           keyExtractor={({order_id}) => order_id}
-          renderItem={drawOrder}
+          renderItem={this.drawOrder}
           keyboardShouldPersistTaps="handled"
           scrollEventThrottle={100}
           onScroll={({nativeEvent}) => this.top.current?._changeDisplayToTop(nativeEvent.contentOffset.y)}
@@ -98,6 +110,8 @@ export default class OrderSearchPage extends Page<OrderSearchParams, State> {
       </View>
     );
   }
+
+  private drawOrder = ({item}: {item: OrderLookupResult}) => <OrderLookupCard order={item} onSeen={this.readAgain} />;
 
   private renderHead() {
     const {keywords, kind} = this.state;
@@ -131,6 +145,5 @@ export default class OrderSearchPage extends Page<OrderSearchParams, State> {
     );
   }
 }
-const drawOrder = ({item}: {item: OrderLookupResult}) => <OrderLookupCard order={item} />;
 
 const styles = StyleSheet.create({head: {marginHorizontal: 12, marginTop: 12}});

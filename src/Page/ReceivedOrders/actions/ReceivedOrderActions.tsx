@@ -4,6 +4,7 @@ import {ask} from '../../../api/ask';
 import type {PathName} from '../../../api/contract';
 import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
+import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {AddBlackSetModal} from '../../../Component/orders/AddBlackSetModal';
 import {printedAnyway, printOrder} from '../../../Component/printing/printOrder';
 import type {WriteTo} from '../../../Component/screen/Writer';
@@ -197,13 +198,15 @@ export class ReceivedOrderActions extends Acting<Props> {
       return PushToPage('SweepQRCodePage', {pageType: 'EXPRESS_NUMBER', callback});
     }
     const suggests = isOn(order.is_tancuhang) && !isOn(order.is_baoyue);
-    const platform = {
-      text: '收货地址较远，使用第三方配送更快送达，配送轨迹全程可查。',
-      ok: '第三方配送',
-      cancel: '商家自送',
-    };
-    if (suggests && (await this.confirm(platform))) return this.sendByPlatform(order);
-    this.sendSelf(order);
+    const byPlatform =
+      suggests &&
+      (await this.dialog(CommonAlertModal, {
+        contentText: '收货地址较远，使用第三方配送更快送达，配送轨迹全程可查。',
+        okText: '第三方配送',
+        cancelText: '商家自送',
+      }));
+    if (byPlatform) return this.sendByPlatform(order);
+    if (byPlatform === false) this.sendSelf(order);
   };
 
   private sendSelf({order_id, order_source, order_state, is_select_photo}: ReceivedOrder) {
@@ -260,8 +263,13 @@ export class ReceivedOrderActions extends Acting<Props> {
       if (await this.confirm({text, ok: '去开启'})) NativeApi.gotoSystemSetting();
       return undefined;
     }
-    const text = '系统未检测到配送员定位或配送轨迹，建议先通知配送员开启定位后再确认送达。';
-    if (!(await this.confirm({text, cancel: '仍要确认送达', ok: '通知配送员'}))) return check;
+    const notifies = await this.dialog(CommonAlertModal, {
+      contentText: '系统未检测到配送员定位或配送轨迹，建议先通知配送员开启定位后再确认送达。',
+      contentTextAlign: 'left',
+      cancelText: '仍要确认送达',
+      okText: '通知配送员',
+    });
+    if (!notifies) return notifies === false ? check : undefined;
     void ask('ps_delivery_push_ddelivery', {order_id, bd_deliver_id});
     const phone = order.delivery_info?.de_member_phone || order.deliver_mobile;
     if (phone) void callPhone(phone);

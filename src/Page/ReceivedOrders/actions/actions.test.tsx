@@ -128,7 +128,10 @@ test.each<[string, string, () => void, string | RegExp]>([
   [
     'too large for couriers',
     seeded.taken,
-    () => void (orderOf(seeded.taken).goods[0]!.material = '开业花篮一对'),
+    () => {
+      const order = orderOf(seeded.taken);
+      order.goods = [{...order.goods[0]!, material: '开业花篮一对'}];
+    },
     '商家自送',
   ],
 ])('an order that is %s does not offer the ways of delivery', async (_, id, prepare, text) => {
@@ -150,6 +153,23 @@ test('without a position that the platform demands, nothing is confirmed', async
   await app.sees(/您未开启定位权限/);
   await app.tap('取消');
   expect(orderOf(seeded.withOwnRider).order_state).toBe('60');
+});
+
+test('a question about the way that is left by the back key sends nothing off', async () => {
+  const app = await workOn(2, seeded.taken);
+  orderOf(seeded.taken).x_axis = '120.25';
+  await app.open('OrderListMainPage', {page: 2});
+  await app.tap('立即配送');
+  await app.tap('商家自送');
+  await app.sees(/收货地址较远/);
+  await app.leaveDialog();
+  await app.seesNot(/收货地址较远/);
+  expect(app.route).toBe('OrderListMainPage');
+  await app.tap('立即配送');
+  await app.tap('商家自送');
+  await app.sees(/收货地址较远/);
+  await app.tap('商家自送');
+  await app.at('MerchantSelfDeliveryPage');
 });
 
 test('a shop without a printer is invited to bind one; a printer that fails is tried again', async () => {

@@ -2,6 +2,8 @@ import {createRef} from 'react';
 import {View} from 'react-native';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
+import {EventName_ReceivePush} from '../../../host/events';
+import {orderInPush} from '../../../services/pushedOrders';
 import * as s from '../../../style';
 import {ReceivedOrderActions} from '../actions/ReceivedOrderActions';
 import type {ReceivedOrder} from '../records';
@@ -24,6 +26,7 @@ export default class MonthlyFlowerOrderPage extends Page<MonthlyFlowerOrderParam
 
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
+    this.listen(EventName_ReceivePush, push => orderInPush(push) && this.refresh());
   }
   private refresh = (order_id?: string) => this.list.current?.reload(order_id);
   private change = (order_id: string, change: Partial<ReceivedOrder>) => this.list.current?.change(order_id, change);
