@@ -107,7 +107,7 @@ test('a passed exam is over, even when its answer was lost', async () => {
 test('a shop that is not in the ranking sees so below it', async () => {
   const app = await openApp({
     as: 'receiver',
-    world: ({shops}) => Object.assign(shops.find(({member_id}) => member_id === '10001')!, {city_id: '0'}),
+    world: ({shops}) => Object.assign(shops.find(({member_id}) => member_id === '10001')!, {complete: false}),
     route: 'CreditRankPage',
   });
   await app.sees('未上榜');

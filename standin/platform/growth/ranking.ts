@@ -1,6 +1,7 @@
 import {weekOfMonth, wholeMonth} from '../../../src/model/tradePeriod';
 import {type Call, done, type HandlersOf, need} from '../answers';
 import {follows} from '../feed/requests';
+import {cityOf} from '../mall/freight';
 import type {Member, Shop} from '../members/records';
 import {pictureUrl} from '../pictures';
 import {placeName} from '../places/tree';
@@ -60,8 +61,11 @@ function standings(side: Side, {from, to}: Period, city: string) {
 }
 
 /** A member's place on the leaderboard of its city, this week's if no other; 0 without any trade. */
-export const placeInCity = ({member_id, city_id}: Member, side: Side = 'to_id', period = thisWeek()): number =>
-  1 + standings(side, period, shopOf(member_id)?.city_id ?? city_id).findIndex(row => row.member_id === member_id);
+export const placeInCity = (member: Member, side: Side = 'to_id', period = thisWeek()): number =>
+  1 +
+  standings(side, period, cityOf(shopOf(member.member_id) ?? member)).findIndex(
+    row => row.member_id === member.member_id,
+  );
 
 const faceOf = ({member_id, member_name, avatar}: Member) => {
   const shop = shopOf(member_id);
@@ -84,9 +88,11 @@ const leaderboard = (side: Side) => (call: Call) => {
   const own = call.member && (side === 'member_id' || shopOf(call.member.member_id)) ? call.member : undefined;
   const at = all.findIndex(({member_id}) => member_id === own?.member_id);
   const points = all[at]?.points ?? 0;
+  // While the list has room, one order suffices for its last place.
+  const toList = all.length < LISTED ? Math.round(1000 / (all.length + 1)) : all[LISTED - 1]!.points;
   // To the next one above; the first is told how far the second has still to go, and others how far it is to the list.
-  const goal = at === 0 ? all[1] : at > 0 && at < PLACED ? all[at - 1] : all[Math.min(all.length, LISTED) - 1];
-  const gap = String(Math.abs((goal?.points ?? 0) - points));
+  const goal = at === 0 ? all[1]?.points : at > 0 && at < PLACED ? all[at - 1]!.points : toList;
+  const gap = String(Math.abs((goal ?? 0) - points));
   return done({
     rank,
     self_rank: own

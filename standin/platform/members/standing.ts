@@ -135,6 +135,8 @@ export function loginRecord(memberId: string, accountId = ''): LoginInfo {
   const account = Number(accountId) > 0 ? activeAccount(memberId, accountId) : undefined;
   if (Number(accountId) > 0 && !account) throw new Error(`${memberId} has no account ${accountId}`);
   const {shop, realName, licence} = standing(member);
+  // Whoever has a shop is at home where it stands.
+  const home = shop ?? member;
   const phone = account?.account_phone ?? member.mobile;
   const is_new_message = flag(member.new_messages);
   return {
@@ -150,10 +152,10 @@ export function loginRecord(memberId: string, accountId = ''): LoginInfo {
     token: token('zq', memberId, accountId),
     hc_token: token('hc', memberId, accountId),
     hy_token: token('hy', memberId, accountId),
-    member_province: placeName(member.province_id),
-    member_provinceid: member.province_id,
-    member_city: placeName(member.city_id),
-    member_cityid: member.city_id,
+    member_province: placeName(home.province_id),
+    member_provinceid: home.province_id,
+    member_city: placeName(home.city_id),
+    member_cityid: home.city_id,
     x_axis: shop?.x_axis || member.x_axis,
     y_axis: shop?.y_axis || member.y_axis,
     hy_org_id: member.org_id,

@@ -1,7 +1,7 @@
 import {OrderState} from '../../../src/model/order';
 import {done, type HandlersOf, need} from '../answers';
 import {yuan} from '../money/account';
-import {newId, world} from '../world';
+import {newId, shopOf, world} from '../world';
 import {readAddressText} from './addressText';
 import {locate, metresBetween, nearest, type Spot} from './spots';
 import {areaText} from './tree';
@@ -65,7 +65,7 @@ export const addressHandlers: HandlersOf = {
     return done(undefined, '删除成功');
   },
   address_get_infos({me, text}) {
-    const read = readAddressText(text('address'), me.city_id);
+    const read = readAddressText(text('address'), (shopOf(me.member_id) ?? me).city_id);
     need(read.name || read.phone || read.province?.area_id || read.detail, '没有识别到地址，请检查后重试');
     return done(read);
   },

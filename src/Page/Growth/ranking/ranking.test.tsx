@@ -1,5 +1,7 @@
 import {act} from '@testing-library/react-native';
+import {placeInCity} from '../../../../standin/platform/growth/ranking';
 import type {Trade} from '../../../../standin/platform/growth/trades';
+import {type AreaIds, areaId} from '../../../../standin/platform/places/tree';
 import {openApp} from '../../../../test/openApp';
 import {Rank} from './rank';
 
@@ -8,7 +10,7 @@ const trades = (to_id: string, member_id: string, count: number, time: number): 
   Array.from({length: count}, () => ({to_id, member_id, amount: 10000, time}));
 
 /** Wednesday, the 20th of May: three shops of two cities, and two that order from them. */
-async function openRanking(rankType?: Rank) {
+async function openRanking(rankType?: Rank, city?: AreaIds) {
   jest.setSystemTime(new Date(2026, 4, 20, 10));
   return openApp({
     as: 'receiver',
@@ -16,6 +18,7 @@ async function openRanking(rankType?: Rank) {
     params: {rankType},
     world(world) {
       for (const order of world.orders) order.finished_at = 0;
+      for (const shop of world.shops) if (shop.member_id === '10001') Object.assign(shop, city);
       world.trades = [
         ...trades('10001', '10002', 1, at(5, 18)),
         ...trades('10022', '10002', 2, at(5, 19)),
@@ -60,6 +63,12 @@ test('shops stand by their orders of each period, in their city and in the count
   await app.sees('往期月榜·全国总榜');
   await app.tap('4月');
   await app.sees('春风十里花坊');
+});
+
+test('a list begins in the city of the own shop, wherever its owner signed up', async () => {
+  const app = await openRanking(undefined, areaId('上海市', '徐汇区'));
+  await app.sees('外滩花房');
+  expect(placeInCity(app.world.members.find(({member_id}) => member_id === '10001')!)).toBe(2);
 });
 
 test('those who order have a list of their own', async () => {
