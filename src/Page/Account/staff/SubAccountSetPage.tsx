@@ -6,6 +6,7 @@ import Page from '../../../Component/Page';
 import {TabPages} from '../../../Component/TabPages';
 import {Tabs} from '../../../Component/Tabs';
 import {Touch} from '../../../Component/Touch';
+import {EventName_MemberChangedSomething} from '../../../host/events';
 import {haveLimit, PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {PermissionGroupList} from './PermissionGroupList';
@@ -25,11 +26,16 @@ export default class SubAccountSetPage extends Page<object, {index: number}> {
   private accounts = createRef<SubAccountList>();
   private groups = createRef<PermissionGroupList>();
 
+  componentDidMount() {
+    // Regions are renamed on screens of their own; employees show them.
+    this.listen(EventName_MemberChangedSomething, () => this.isInFront() || this.refreshAccountList());
+  }
+
   private turn = (index: number) => this.setState({index});
   private reloadShown = () =>
     (this.state.index === ListType.SubAccount ? this.accounts : this.groups).current?._noAnimateRefresh();
   private refreshLimitList = () => this.groups.current?._noAnimateRefresh();
-  private refreshAccountList = () => this.accounts.current?._noAnimateRefresh();
+  private refreshAccountList = () => void this.accounts.current?._noAnimateRefresh();
 
   private page = (index: number) =>
     index === ListType.SubAccount ? (

@@ -164,6 +164,18 @@ test('a region takes its cities province by province; only confirmed lists are s
   await app.sees('暂无数据');
 });
 
+test('employees show the new name of their region', async () => {
+  const app = await openApp({as: 'releaser', route: 'SubAccountSetPage'});
+  await app.sees('派单专员 · 华东组');
+  await app.tap('区域');
+  await app.tap('编辑');
+  await app.type('请输入区域名称', '华东大区');
+  await app.tap('确认提交');
+  await app.wait(2);
+  await app.tap('返回');
+  await app.sees('派单专员 · 华东大区');
+});
+
 test('the figures of the employees follow the days and the order that were chosen', async () => {
   const app = await openApp({as: 'releaser', route: 'SubAccountOverviewPage'});
   const asked = jest.spyOn(app.platform, 'answer');
