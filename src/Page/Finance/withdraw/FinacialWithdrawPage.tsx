@@ -303,6 +303,8 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
         return true;
       },
       done: () => {
+        // Whoever has left meanwhile hears of the money all the same.
+        if (this.gone) return toast('提现申请成功');
         this.hasWithdrawn = true;
         this.setState({active: null, activeCard: null, paypal: null, total: '', amount: '', real_money: ''});
         this.SucceedModal.current?._show('提现申请成功', () => void this.followUp());
