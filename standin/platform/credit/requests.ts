@@ -5,7 +5,7 @@ import type {Member, Shop} from '../members/records';
 import {isClosed} from '../members/standing';
 import {reviewsOf} from '../orders/reviews';
 import {pictureUrl} from '../pictures';
-import {districtsAround} from '../places/tree';
+import {districtsAround, inSameCity} from '../places/tree';
 import {onTimeRate, rankOf, shopView} from '../shops/requests';
 import {DAY, dateText, findShop, flag, now, shopOf, startOfDay, world} from '../world';
 import {
@@ -142,7 +142,7 @@ export const creditHandlers: HandlersOf = {
     need(shop, '店铺不存在');
     const {items, base, deducted, total} = creditOf(shop);
     const rights = creditRights(total);
-    const rivals = world.shops.filter(({city_id}) => city_id === shop.city_id);
+    const rivals = world.shops.filter(other => inSameCity(other, shop));
     const lower = rivals.filter(other => creditOf(other).total < total).length;
     const open = !isClosed(shop);
     return done({

@@ -1,6 +1,7 @@
 import {done, type HandlersOf, need} from '../answers';
 import {avoids} from '../orders/limits';
 import {pictureUrl} from '../pictures';
+import {inSameCity} from '../places/tree';
 import {hasPriority} from '../promotion/priority';
 import {DAY, flag, now, shopOf, world} from '../world';
 
@@ -10,11 +11,11 @@ const lately = () => now() - DAYS * DAY;
 /** What a shop made of the orders around it in the last days. */
 function activity(memberId: string) {
   const since = lately();
-  const city = shopOf(memberId)?.city_id;
+  const shop = shopOf(memberId);
   const pushed = world.orders.filter(
     order =>
       order.paid_at > since &&
-      order.city_id === city &&
+      inSameCity(order, shop) &&
       order.member_id !== memberId &&
       !avoids(order.member_id, memberId),
   );
@@ -58,7 +59,7 @@ export const checkUpHandlers: HandlersOf = {
     need(shop, '请先开通店铺');
     const own = activity(me.member_id);
     const others = world.shops
-      .filter(({city_id, member_id}) => city_id === shop.city_id && member_id !== me.member_id)
+      .filter(other => inSameCity(other, shop) && other.member_id !== me.member_id)
       .map(({member_id}) => activity(member_id));
     const better = (figure: Figure) =>
       percent(others.length && others.filter(other => other[figure] > own[figure]).length / others.length);

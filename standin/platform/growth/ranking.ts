@@ -1,10 +1,9 @@
 import {weekOfMonth, wholeMonth} from '../../../src/model/tradePeriod';
 import {type Call, done, type HandlersOf, need} from '../answers';
 import {follows} from '../feed/requests';
-import {cityOf} from '../mall/freight';
 import type {Member, Shop} from '../members/records';
 import {pictureUrl} from '../pictures';
-import {placeName} from '../places/tree';
+import {cityOf, placeName} from '../places/tree';
 import {hasPriority} from '../promotion/priority';
 import {DAY, dateText, findMember, now, shopOf, startOfDay, world} from '../world';
 import {allTrades, ordersTaken} from './trades';

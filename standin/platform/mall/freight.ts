@@ -10,10 +10,6 @@ const companies = '云程花运 鲜达冷链 花田物流 晨露冷运 青禾速
 
 export const companyId = (name: string) => companies.indexOf(name) + 1;
 
-/** Where somebody is, as freight counts it: a municipality is one city. */
-export const cityOf = ({province_id, city_id}: {province_id: string; city_id: string}): CityId =>
-  isMunicipality(province_id) ? province_id : city_id;
-
 const areaView = (id: CityId): HcsArea => ({
   area_id: id,
   area_parent_id: isMunicipality(id) ? id : (findPlace(id)?.area_parent_id ?? ''),

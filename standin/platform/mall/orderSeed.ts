@@ -1,8 +1,8 @@
 import {HcOrderType} from '../../../src/Page/Supplier/orders/records';
 import {yuan} from '../money/account';
 import {slotIn} from '../orders/slots';
+import {cityOf} from '../places/tree';
 import {HOUR, startOfDay, type World} from '../world';
-import {cityOf} from './freight';
 import type {Offer} from './goods';
 import type {MallOrder, Returned, Shipment} from './orderRecords';
 import {amountOf, costOf} from './price';

@@ -1,7 +1,6 @@
 import type {Shop} from '../members/records';
-import {areaId} from '../places/tree';
+import {areaId, cityOf} from '../places/tree';
 import {DAY} from '../world';
-import {cityOf} from './freight';
 import type {FreightRule, SupplierSettings} from './settingsRecords';
 import {noSettings} from './stalls';
 

@@ -5,6 +5,7 @@ import type {Cents, Member} from '../members/records';
 import {papers, standing} from '../members/standing';
 import {yuan} from '../money/account';
 import {creditDeposit, dueDeposit} from '../money/deposit';
+import {inSameCity} from '../places/tree';
 import {DAY, flag, isRelated, now, shopOf, startOfDay, world} from '../world';
 import type {Order} from './records';
 
@@ -57,10 +58,10 @@ export function missing(member: Member): '1' | '3' | '' {
 
 /** Orders in the shop's city that others took today. */
 const missedToday = (member: Member): number => {
-  const city = shopOf(member.member_id)?.city_id;
+  const shop = shopOf(member.member_id);
   const today = startOfDay();
   return world.orders.filter(
-    ({city_id, taken_at, to_id}) => city_id === city && taken_at >= today && to_id !== member.member_id,
+    order => inSameCity(order, shop) && order.taken_at >= today && order.to_id !== member.member_id,
   ).length;
 };
 

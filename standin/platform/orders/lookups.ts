@@ -6,7 +6,7 @@ import {holdingBack} from '../money/deposit';
 import {pictureNames, pictureUrl} from '../pictures';
 import {readAddressText} from '../places/addressText';
 import {pointOf} from '../places/spots';
-import {areaText, sentPlace} from '../places/tree';
+import {areaText, inSameCity, sentPlace} from '../places/tree';
 import {promotedFirst, shopView} from '../shops/requests';
 import {dateText, findMember, flag, now, shopOf, startOfDay, world} from '../world';
 import {sharedOrder} from './access';
@@ -83,18 +83,18 @@ export const lookupHandlers: HandlersOf = {
   /** Verified shops near a receiver: those that pay for their place first, then the nearest. */
   buyer_new_get_ad_store_list(call) {
     const [x, y] = [call.text('x_axis'), call.text('y_axis')];
-    const {city_id, area_id} = sentPlace(call.text);
+    const place = sentPlace(call.text);
     const shops = world.shops
       .filter(
         shop =>
           shop.complete &&
           !isClosed(shop) &&
-          shop.city_id === city_id &&
+          inSameCity(shop, place) &&
           shop.member_id !== call.me.member_id &&
           !avoids(call.me.member_id, shop.member_id) &&
           standing(findMember(shop.member_id)!).licence,
       )
-      .sort(promotedFirst({city_id, area_id}, x, y));
+      .sort(promotedFirst(place, x, y));
     return done(shops.slice(0, 3).map(shop => shopView(shop, call.me, x, y)));
   },
 
@@ -133,8 +133,8 @@ export const lookupHandlers: HandlersOf = {
 
   /** How many pool orders wait in the shop's city. */
   seller_new_get_no_accept_count({me}) {
-    const city = shopOf(me.member_id)?.city_id;
-    const count = openOrders(me).filter(({city_id}) => city_id === city).length;
+    const shop = shopOf(me.member_id);
+    const count = openOrders(me).filter(order => inSameCity(order, shop)).length;
     return done({data: {all_count: count, show_txt: count ? `本地还有${count}笔订单待抢` : ''}});
   },
 

@@ -1,6 +1,7 @@
 import {platform, type Row} from '..';
 import {isHeld, worthOf} from '../mall/orderMoney';
 import {MoneyKind} from '../money/records';
+import {areaId} from '../places/tree';
 import {take} from './flow';
 import {seeded} from './seeded';
 
@@ -793,4 +794,13 @@ test('an employee without the orders reads no customer of his own shop', () => {
   expect(contacts()).toBe(true);
   for (const group of platform.world.groups) group.applimits = ['app_member|im_msg'];
   expect(contacts()).toBe(false);
+});
+
+test('the districts of a municipality are one city', () => {
+  const isElsewhere = (city: string, district: string) => {
+    Object.assign(order(seeded.open), areaId(city, district));
+    return ask('10001', 'ordlist_show', {order_id: seeded.open}).data.is_other_city;
+  };
+  Object.assign(shopOf('10001'), areaId('上海市', '黄浦区'));
+  expect([isElsewhere('上海市', '徐汇区'), isElsewhere('杭州市', '西湖区')]).toEqual(['0', '1']);
 });

@@ -7,7 +7,7 @@ import type {Member} from '../members/records';
 import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {far, kilometres} from '../places/spots';
-import {isMunicipality} from '../places/tree';
+import {inSameCity, isMunicipality} from '../places/tree';
 import {DAY, dateText, findMember, flag, isRelated, newId, now, shopOf, startOfDay, world} from '../world';
 import {deliveriesWith, findOrder, PACKET_ORDERS, take} from './flow';
 import {avoids, isReleasedBy, missing, otherProvince, poolStore, refusal} from './limits';
@@ -32,8 +32,9 @@ const runningBid = (order: Order, member?: Member) =>
   world.bids.findLast(({order_id, member_id}) => order_id === order.order_id && member_id === member?.member_id);
 
 /** Percent by which an order pays more than others in its city, once that is remarkable; else 0. */
-function aboveUsual({city_id, order_type, order_amount}: Order): number {
-  const paid = world.orders.filter(order => order.city_id === city_id && order.paid_at);
+function aboveUsual(order: Order): number {
+  const {order_type, order_amount} = order;
+  const paid = world.orders.filter(other => inSameCity(other, order) && other.paid_at);
   const usual = paid.reduce((sum, order) => sum + order.order_amount, 0) / paid.length;
   const rate = Math.round((order_amount / usual - 1) * 100);
   return order_type !== '3' && rate >= 50 ? rate : 0;
@@ -50,7 +51,7 @@ function poolRow(order: Order, member?: Member, bid = runningBid(order, member))
     order_state: order.order_state === '45' ? '50' : order.order_state,
     is_other_province: flag(elsewhere),
     receipt_order: flag(!elsewhere),
-    is_other_city: flag(shopOf(member?.member_id ?? '')?.city_id !== order.city_id),
+    is_other_city: flag(!inSameCity(shopOf(member?.member_id ?? ''), order)),
     is_not_self_distribution: '0',
     high_price_rate: String(aboveUsual(order)),
     is_low_price: flag(order.order_type !== '3' && order.order_amount < 8000),

@@ -8,7 +8,7 @@ import {cents, moveMoney, payFromBalance, smallFees, yuan} from '../money/accoun
 import {MoneyKind} from '../money/records';
 import {pictureNames} from '../pictures';
 import {pointOf} from '../places/spots';
-import {areaText, placeName, sentPlace} from '../places/tree';
+import {areaText, inSameCity, placeName, sentPlace} from '../places/tree';
 import {shopView} from '../shops/requests';
 import {groupOf} from '../staff/rights';
 import {findMember, findShop, flag, isRelated, newId, now, shopOf, world} from '../world';
@@ -241,14 +241,14 @@ export const releasedHandlers: HandlersOf & Besides<'standin_import_order'> = {
     const shop = findShop(order.store_id);
     const taker = findMember(order.to_id);
     const bid_lists = offers(order);
-    const near = world.shops.filter(({store_id, city_id, member_id, complete}) => {
-      const isAsking = bid_lists.some(offer => offer.store_id === store_id);
+    const near = world.shops.filter(other => {
+      const isAsking = bid_lists.some(offer => offer.store_id === other.store_id);
       return (
-        complete &&
+        other.complete &&
         !isAsking &&
-        city_id === order.city_id &&
-        !isReleasedBy(order, member_id) &&
-        store_id !== order.store_id
+        inSameCity(other, order) &&
+        !isReleasedBy(order, other.member_id) &&
+        other.store_id !== order.store_id
       );
     });
     return done({

@@ -106,8 +106,13 @@ export function idsOfNames(names: string[]): string[] {
 /** "浙江省 杭州市 西湖区"; a municipality stands once. */
 export const areaText = (...ids: string[]) => ids.map(placeName).filter(Boolean).join(' ');
 
+type InCity = Omit<AreaIds, 'area_id'>;
+/** Where somebody is: a municipality is one city. */
+export const cityOf = ({province_id, city_id}: InCity): string => (isMunicipality(province_id) ? province_id : city_id);
+export const inSameCity = (one?: InCity, other?: InCity): boolean => !!one && !!other && cityOf(one) === cityOf(other);
+
 /** The districts of a shop's city, or the city itself where it has none. */
-export function districtsAround({province_id, city_id}: Omit<AreaIds, 'area_id'>): Place[] {
+export function districtsAround({province_id, city_id}: InCity): Place[] {
   if (isMunicipality(province_id)) return findPlace(province_id)!.children;
   const city = findPlace(city_id);
   return city?.children.length ? city.children : city ? [city] : [];

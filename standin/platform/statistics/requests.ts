@@ -4,7 +4,7 @@ import {standing} from '../members/standing';
 import {yuan} from '../money/account';
 import type {Order} from '../orders/records';
 import {pictureUrl} from '../pictures';
-import {placeName} from '../places/tree';
+import {inSameCity, placeName} from '../places/tree';
 import {hadPriority} from '../promotion/priority';
 import {dateText, flag, shopOf, startOfDay, world} from '../world';
 import {
@@ -256,8 +256,7 @@ export const statisticHandlers: HandlersOf = {
     const shop = shopOf(me.member_id);
     const period = {from: startOfDay(call.text('week_month') === '2' ? -29 : -6), to: startOfDay(1)};
     const pushed = world.orders.filter(
-      ({member_id, paid_at, city_id}) =>
-        member_id !== me.member_id && within(period)(paid_at) && city_id === shop?.city_id,
+      order => order.member_id !== me.member_id && within(period)(order.paid_at) && inSameCity(order, shop),
     );
     const first = pushed.filter(order => hadPriority(me.member_id, order, order.paid_at));
     const own = world.orders.filter(({to_id, taken_at}) => to_id === me.member_id && within(period)(taken_at));
