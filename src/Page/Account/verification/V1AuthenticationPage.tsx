@@ -2,6 +2,7 @@ import {createRef} from 'react';
 import type {Params} from '../../../api/APIHelper';
 import {ask} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
+import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {FormFrame} from '../../../Component/forms';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {NavBar} from '../../../Component/NavBar';
@@ -348,7 +349,9 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
         : (legacy || ZqUserType) === UserType.HYORG
           ? '您的认证尚未完成，为保证正常使用培训机构相关功能，赶紧去完成吧。'
           : '您的认证尚未完成，为保证能正常\n接单、提现，赶紧去完成吧。';
-    if (!(await this.confirm({text, ok: '继续认证', cancel: '暂不认证'}))) this.close();
+    // The back key only takes the question away, not the photos.
+    const goesOn = await this.dialog(CommonAlertModal, {contentText: text, okText: '继续认证', cancelText: '暂不认证'});
+    if (goesOn === false) this.close();
   };
 
   render() {

@@ -51,6 +51,19 @@ test('papers that pass while the member does something else open the gates too',
   expect(isVerified()).toBe(true);
 });
 
+test('the back key takes the question about leaving away, not the photos', async () => {
+  const app = await openApp({as: 'newShop', route: 'V1AuthenticationPage'});
+  app.host.outcomes.document = {error: 0, filePath: 'file:///front.jpg', name: '江初芽', num: '330106199003134321'};
+  await press(app, '拍摄人像面', '立即上传', '返回');
+  await app.sees('继续认证');
+  await app.leaveDialog();
+  await app.wait(1);
+  expect(app.route).toBe('V1AuthenticationPage');
+  await app.sees('重新拍摄');
+  await press(app, '返回', '暂不认证');
+  expect(app.route).toBe('TabBarPage');
+});
+
 test('a refusal says why, and the next try needs the member’s face', async () => {
   const app = await openApp({as: 'older', route: 'NewAuthCard'});
   await app.sees('失败原因：照片模糊');
