@@ -80,10 +80,11 @@ export function offer(order: Order): void {
       tell(shop.member_id, '您有一个待处理的订单', order, '1');
 }
 
-/** The new order that a shop has passed this one on with, unless that came to nothing. */
+/** The new order that a shop has passed this one on with, unless that came to nothing: then it may be passed on again. */
 export function passedOn({transferred_to}: Order): Order | undefined {
   const next = findOrder(transferred_to);
-  return next && ![OrderState.cancelled, OrderState.expired].includes(next.order_state) ? next : undefined;
+  if (!next || [OrderState.cancelled, OrderState.expired].includes(next.order_state)) return undefined;
+  return next.refunded < next.order_amount ? next : undefined;
 }
 
 /** Gives the releaser back what the platform holds. */

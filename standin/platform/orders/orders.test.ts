@@ -301,6 +301,10 @@ test('an order is passed on to one shop at a time', () => {
     type: '1',
     jump_order_id: next,
   });
+  // That shop did nothing for it.
+  ask('10001', 'buyer_refund_new', {order_id: next, refund_subject: '4', refund_need: '5000'});
+  ask('10010', 'seller/order_refund', {order_id: next, refund_state: '3', password: '123456'});
+  expect(passOn().ok).toBe(true);
 });
 
 test('a shop has one quote for an order, above its price, and nobody else takes it back', () => {
