@@ -41,6 +41,25 @@ test('an application makes one request for each shop and title, with a deadline 
   );
 });
 
+test('an invoice keeps its amount when money goes back later; one not yet written follows, down to nothing', () => {
+  const [issued, waiting] = ask(RELEASER, 'buyer_invoice_order_list').data.list;
+  const amount = ({invoice_amount}: Row) => Math.round(Number(invoice_amount) * 100);
+  const requestOf = ({order_id}: Row) =>
+    platform.world.invoice_requests.find(({order_ids}) => order_ids.includes(String(order_id)))?.invoice_id;
+  const shown = (row: Row) =>
+    ask(RELEASER, 'buyer_invoice_invoice_info', {invoice_id: requestOf(row)}).data?.invoice_amount;
+  const refund = ({order_id}: Row, refunded: number) =>
+    Object.assign(platform.world.orders.find(order => order.order_id === order_id)!, {refunded});
+  for (const {order_id} of [issued, waiting])
+    ask(RELEASER, 'buyer_invoice_apply_oneclick_invoice', {order_ids: order_id});
+  expect(ask(SHOP, 'seller_invoice_save_invoice', {invoice_id: requestOf(issued), invoice_img: 'a'}).ok).toBe(true);
+  for (const row of [issued, waiting]) refund(row, 1000);
+  expect([shown(issued), shown(waiting)]).toEqual([issued.invoice_amount, ((amount(waiting) - 1000) / 100).toFixed(2)]);
+  refund(waiting, amount(waiting));
+  expect(shown(waiting)).toBeUndefined();
+  expect(requestOf(waiting)).toBeUndefined();
+});
+
 /** Five minutes are left to issue an invoice. */
 const endsSoon = (id: string) => {
   const request = platform.world.invoice_requests.find(({invoice_id}) => invoice_id === id)!;

@@ -8,7 +8,7 @@ import {pictureNames} from '../pictures';
 import {dateText, now, world} from '../world';
 import {hand, isOpenToAssistant, needAssistant, taxOfficeOf} from './assistant';
 import type {InvoiceRequest} from './records';
-import {amountOf, finish, issue, newNumber, requestsAt, requestsIn, step, sumOf, tell} from './requests';
+import {amountOf, finish, issue, print, requestsAt, requestsIn, step, sumOf, tell} from './requests';
 import {isIssuing} from './states';
 import {caseView, countsOf, filesIn, groupedView, listed, requestView} from './view';
 
@@ -51,7 +51,7 @@ export const issuedInvoiceHandlers: HandlersOf = {
     const files = filesIn(call);
     const isNew = requests[0].status === invoice;
     if (isNew) issue(requests, files);
-    else to(requests, had_invoice, {files});
+    else print(requests, files);
     tell(requests, 'to_id', isNew ? '接单方已上传发票，请核对' : '接单方已修改发票，请核对');
     return done(undefined, '已提交');
   },
@@ -65,7 +65,8 @@ export const issuedInvoiceHandlers: HandlersOf = {
     const requests = requestsAt(call, 'to_id', complain_inProgress);
     const files = filesIn(call);
     step(requests, 'agree', {files});
-    to(requests, complain_agree, {files, fphm: newNumber(), issued_at: now()});
+    print(requests, files);
+    to(requests, complain_agree);
     tell(requests, 'to_id', '接单方同意重新上传发票');
     return done(undefined, '已提交');
   },
@@ -89,7 +90,7 @@ export const issuedInvoiceHandlers: HandlersOf = {
     need(requests[0].steps.platform_reject, '平台还未处理，请稍后再试');
     const files = filesIn(call);
     step(requests, 'reject_upinvoice', {files});
-    to(requests, complain_intervention, {files, fphm: newNumber(), issued_at: now()});
+    print(requests, files);
     tell(requests, 'to_id', '接单方已重新上传发票');
     finish(requests, '接单方已按要求重新开具发票。');
     return done(undefined, '已提交');

@@ -70,6 +70,8 @@ export interface InvoiceRequest {
   system_at: number;
   system_error: string;
   files: string[];
+  /** What the invoice says; 0 until it is issued. */
+  amount: Cents;
   /** The number printed on the invoice. */
   fphm: string;
   issued_at: number;

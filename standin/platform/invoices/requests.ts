@@ -22,7 +22,8 @@ export const sumOf = <T>(rows: readonly T[], of: (row: T) => number) => rows.red
 export const ordersOf = ({order_ids}: InvoiceRequest): Order[] => order_ids.flatMap(id => findOrder(id) ?? []);
 /** What the releaser has paid in the end. */
 export const paidFor = ({order_amount, refunded}: Order): Cents => order_amount - refunded;
-export const amountOf = (request: InvoiceRequest): Cents => sumOf(ordersOf(request), paidFor);
+/** A printed invoice keeps its amount; until then a refund lowers it. */
+export const amountOf = (request: InvoiceRequest): Cents => request.amount || sumOf(ordersOf(request), paidFor);
 
 /** A group's id names its requests, so that it means the same ones for ever. */
 export const groupIdOf = (requests: InvoiceRequest[]) =>
@@ -86,13 +87,17 @@ export function step(requests: InvoiceRequest[], name: InvoiceStepName, own: Par
   for (const request of requests) request.steps[name] = {time: now(), ...own};
 }
 
-export const newNumber = () => `26${dateText(now(), 10).replace(/-/g, '').slice(2)}${newId().padStart(10, '0')}`;
+/** An invoice over what is paid by now. */
+export function print(requests: InvoiceRequest[], files: string[]): void {
+  const fphm = `26${dateText(now(), 10).replace(/-/g, '').slice(2)}${newId().padStart(10, '0')}`;
+  for (const request of requests)
+    Object.assign(request, {files, fphm, amount: sumOf(ordersOf(request), paidFor), issued_at: now()});
+}
 /** The shop's invoice is there; several requests stay together from now on. */
 export function issue(requests: InvoiceRequest[], files: string[], own: Partial<InvoiceRequest> = {}): void {
   const group_id = groupIdOf(requests);
-  const fphm = newNumber();
-  for (const request of requests)
-    Object.assign(request, {group_id, files, fphm, status: had_invoice, issued_at: now(), ...own});
+  print(requests, files);
+  for (const request of requests) Object.assign(request, {group_id, status: had_invoice, ...own});
 }
 
 /** The deadline has passed: the releaser gets the fine from the shop's balance, and what is missing there from its deposit. */
@@ -109,6 +114,8 @@ function fine(request: InvoiceRequest): void {
   tell([request], '', '超时未开票，已扣罚接单方');
 }
 export function fineClock(): void {
+  // All was refunded: there is nothing to write an invoice over.
+  world.invoice_requests = world.invoice_requests.filter(request => !isWaiting(request) || amountOf(request));
   for (const request of world.invoice_requests)
     if (isWaiting(request) && !isIssuing(request) && request.due_at && request.due_at <= now()) fine(request);
 }
@@ -212,6 +219,7 @@ export const newRequest = (own: Partial<InvoiceRequest> & Pick<InvoiceRequest, '
   system_at: 0,
   system_error: '',
   files: [],
+  amount: 0,
   fphm: '',
   issued_at: 0,
   checked_at: 0,
