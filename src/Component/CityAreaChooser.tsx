@@ -123,13 +123,11 @@ export class CityAreaChooser extends Living<Props, State> {
     const {hotCities, lists} = this.state;
     const hot = hotCities.find(({area_id}) => area_id === id);
     if (!hot) return this.finish({}, COUNTRY);
-    const row = {area_id: hot.area_id, area_name: hot.name};
+    // As the lists name it: whoever asked compares names and shows them.
+    const row = {area_id: hot.area_id, area_name: `${hot.name.replace(/市$/, '')}市`};
     const province = (lists[''] ?? []).flatMap(({data}) => data).find(({area_id}) => area_id === hot.pid);
     const above = String(hot.area_level) === '2' && province ? [province] : [];
-    if (this.props.isEndToCity === '1') {
-      const city = {...row, area_name: `${hot.name.replace(/市$/, '')}市`};
-      return this.finish(above[0] ?? city, city);
-    }
+    if (this.props.isEndToCity === '1') return this.finish(above[0] ?? row, row);
     void this.open([...above, row], above.length + 1, () => this.finish(above[0] ?? row, above[0] ?? row, row));
   };
 

@@ -121,9 +121,12 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
     if (this.input.order_id) void this.loadOrder();
   }
 
-  componentDidUpdate(_: unknown, {selectAddress: {city_id, area_id}}: State) {
-    const {selectAddress} = this.state;
-    if (city_id === selectAddress.city_id && area_id === selectAddress.area_id) return;
+  componentDidUpdate(_: unknown, {selectAddress: {city_id, area_id}, choosePlaceData: goods}: State) {
+    const {selectAddress, choosePlaceData} = this.state;
+    if (city_id === selectAddress.city_id && area_id === selectAddress.area_id) {
+      if (goods !== choosePlaceData) void this.loadAvgPrice();
+      return;
+    }
     // Prices and shops of another place are none for this one.
     this.setState({avgPrice: ''});
     this.recommended.current?._clear();
@@ -194,8 +197,7 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
   private addGoods = () => {
     if (!needLogin()) return;
     const {choosePlaceData} = this.state;
-    const taken = (goods?: PlaceOrderGoods) =>
-      goods && this.setState({choosePlaceData: goods}, () => void this.loadAvgPrice());
+    const taken = (goods?: PlaceOrderGoods) => goods && this.setState({choosePlaceData: goods});
     const account = readJson<{is_use_new_goods_library?: string}>(AppLoginInfo?.member_info_json);
     if (isOn(account?.is_use_new_goods_library))
       void PushToNewZinquo({

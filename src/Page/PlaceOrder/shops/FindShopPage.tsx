@@ -79,7 +79,7 @@ export default class FindShopPage extends Page<PlaceOrderRoutes['FindShopPage'],
     const located = await this.latest('located', phone);
     if (!located) return this.setState({isReady: true});
     // Meanwhile the member may have chosen an area.
-    const {province, city} = known ?? this.state.cityData;
+    const {province, city} = this.state.cityData.province?.name ? this.state.cityData : (known ?? {});
     if (!province?.name) return this.show(located);
     if (province.name === located.province?.name && city?.name === located.city?.name) return;
     this.located = located;
