@@ -120,9 +120,19 @@ export default class Page<P extends object = object, S = object, Extra = object>
   protected set =
     <K extends keyof S>(name: K) =>
     (value: S[K]): void => {
-      if (!(name in this.untouched)) this.untouched[name] = this.state[name];
+      this.touch(name);
       this.setState({[name]: value} as unknown as Pick<S, K>);
     };
+  /** The same where the fields stand in one record: `change = this.setIn('title')` takes some of them. */
+  protected setIn =
+    <K extends keyof S>(name: K) =>
+    (part: Partial<S[K]>): void => {
+      this.touch(name);
+      this.setState(state => ({[name]: {...state[name], ...part}}) as unknown as Pick<S, K>);
+    };
+  private touch(name: keyof S) {
+    if (!(name in this.untouched)) this.untouched[name] = this.state[name];
+  }
   /** Something was typed or added that is nowhere else: the way back asks first. */
   protected holdsWork(): boolean {
     return isWork(this.state as object, this.untouched);

@@ -57,7 +57,10 @@ export default class ApplyInvoicePage extends FormPage<ApplyInvoiceParams, State
   private titles = createRef<InvoiceTitleModal>();
   private arrival = applicationArrival();
 
-  private change = (part: InvoiceTitle) => this.setState(({data}) => ({data: {...data, ...part}}));
+  private change = this.setIn('data');
+  protected holdsWork(): boolean {
+    return !this.state.isComplete && super.holdsWork();
+  }
   private choose = (title: InvoiceTitle) => {
     this.change(title);
     this.setState({isCompany: !!title.invoice_duty});

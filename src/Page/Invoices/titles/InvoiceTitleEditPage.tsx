@@ -65,7 +65,7 @@ export default class InvoiceTitleEditPage extends FormPage<InvoiceTitleEditParam
     this.atEnd(() => this.call('callback'));
   }
 
-  private change = (part: InvoiceTitle) => this.setState(({title}) => ({title: {...title, ...part}}));
+  private change = this.setIn('title');
   private chooseShops = () => {
     const {channels, shops} = this.state;
     if (!channels.length) return toast('请先选择渠道');

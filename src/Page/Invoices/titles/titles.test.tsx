@@ -40,6 +40,8 @@ test('a new title is saved once it has all it needs; another channel asks for it
   await app.tap('查看更多发票抬头管理');
   await app.tap('新增发票抬头');
   await app.type('公司抬头：', '杭州小满文化有限公司');
+  await app.tap('返回');
+  await app.tap('继续填写');
   await app.tap('请选择店铺');
   await app.sees('请先选择渠道');
   await app.tap('请选择渠道');

@@ -45,7 +45,7 @@ export default class ZurIvPublishCertificatePage extends FormPage<
           field="title"
           max={50}
           value={this.state.title}
-          onChange={title => this.setState({title})}
+          onChange={this.set('title')}
           placeholder="请输入，最多50字"
         />
         <Touch onPress={() => void this._getData()} style={[s.flexRow, s.aCenter, s.jEnd, s.gap_4, s.minH]}>

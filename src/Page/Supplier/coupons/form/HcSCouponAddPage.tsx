@@ -65,12 +65,13 @@ export default class HcSCouponAddPage extends FormPage<CouponsRoutes['HcSCouponA
     const {ok, data, msg} = await this.latest('cates', ask('hcs_coupon_getCouponCate'));
     if (!ok) return toast(msg || '获取优惠券类型失败');
     const cateList = recordsIn(data).filter(({coupon_cate_name}) => coupon_cate_name);
-    this.setState({cateList});
-    if (cateList[0] && !this.state.couponData.type) this.change({type: cateList[0].type});
+    this.setState(({couponData}) => ({
+      cateList,
+      couponData: {...couponData, type: couponData.type || (cateList[0]?.type ?? '')},
+    }));
   }
 
-  private change = (part: Partial<CouponData>) =>
-    this.setState(({couponData}) => ({couponData: {...couponData, ...part}}));
+  private change = this.setIn('couponData');
   private text = (field: keyof CouponData) => (text: string) => this.change({[field]: text});
 
   private chooseCate = async () => {
