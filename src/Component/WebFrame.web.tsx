@@ -107,8 +107,14 @@ export class WebFrame extends Living<WebFrameProps, {source?: string; round: num
     };
   }
 
+  /** Whoever has tapped into the page presses the back key there; the app has to hear of it. */
+  private tellBackKey = ({key}: KeyboardEvent) => {
+    if (key === 'Escape') document.dispatchEvent(new KeyboardEvent('keyup', {key, bubbles: true}));
+  };
+
   private loaded = () => {
     const {allows, onLoaded, onMoved} = this.props;
+    this.page?.addEventListener('keyup', this.tellBackKey);
     const steps = this.page?.navigation;
     steps?.addEventListener('navigate', event => {
       const {destination, hashChange} = event as Step;

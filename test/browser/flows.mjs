@@ -18,14 +18,18 @@ const routes = readdirSync(areas).flatMap(area => {
   }
 });
 
-const PARTS = 3;
-async function openAll(page, address, names) {
+async function logIn(page, address) {
   await page.addInitScript(() => {
     localStorage.setItem('phone.login', '{"member_id":"10001","account_id":""}');
     localStorage.setItem('phone.permissions', '{"1":true,"2":true,"3":true,"4":true,"5":true}');
   });
   await page.goto(`${address}?ikey=1`);
   await sees(page, '附近新订单');
+}
+
+const PARTS = 3;
+async function openAll(page, address, names) {
+  await logIn(page, address);
   // The address of this picture is built from the host's settings when the screen's file is read.
   await page
     .getByRole('button', {name: '预览'})
@@ -75,6 +79,19 @@ export const flows = {
     await other.waitForTimeout(GAP);
     const members = await Promise.all([page, other].map(one => one.evaluate(() => host.currentLogin()?.member_id)));
     if (`${members}` !== '10001,10002') throw new Error(`The windows share a login: ${members}`);
+  },
+
+  async 'the back key works on from within a web page: to its page before, then back to the app'(page, address) {
+    await logIn(page, address);
+    await page.getByText('进店管理', {exact: true}).first().click();
+    const inside = page.frameLocator('iframe').first();
+    await inside.getByText('商品管理', {exact: true}).click();
+    await inside.getByText('一心一意').waitFor();
+    await page.keyboard.press('Escape');
+    await inside.getByText('营销服务').waitFor();
+    await page.waitForTimeout(GAP);
+    await page.keyboard.press('Escape');
+    await page.getByText('进店管理', {exact: true}).first().click();
   },
 
   ...Object.fromEntries(

@@ -7,7 +7,7 @@ import {pictureUrl} from '../pictures';
 import {kilometres} from '../places/spots';
 import {areaText} from '../places/tree';
 import {isPartner} from '../promotion/programmes';
-import {microStoreGoods} from '../webPages/microStore';
+import {microStoreGoods, SERVICE_FEE, serviceState} from '../webPages/microStore';
 import {DAY, findMember, flag, now, world} from '../world';
 import {advertsAt} from './adverts';
 import type {HomeAdvertRecord, HomeMenuItem} from './records';
@@ -182,7 +182,9 @@ export const homeHandlers: HandlersOf = {
       shop_logo: pictureUrl(shop.store_label),
       shop_name: shop.store_name,
       business_status: '1',
-      vip_status: '0',
+      vip_status: serviceState(shop),
+      vip_end_time: shop.nk_service_end ?? 0,
+      vip_fee: yuan(SERVICE_FEE),
       is_join_cv: flag(isPartner(me)),
       afoot_count: '0',
       today_order_count: '0',

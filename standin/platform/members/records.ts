@@ -104,6 +104,8 @@ export interface Shop {
   trading_score: number;
   praise: number;
   nk_shop_id: number;
+  /** When the paid service of its micro-store ends. */
+  nk_service_end?: number;
   /** Orders its riders from the outside platforms itself, not through the platform's courier service. */
   sends_outside?: boolean;
   /** Calls one courier platform at a time. */

@@ -6,8 +6,8 @@ import {cents, moveMoney, openPayment, paymentData, yuan} from '../money/account
 import {MoneyKind} from '../money/records';
 import {pictureUrl} from '../pictures';
 import {hasSigned, signed} from '../promotion/programmes';
-import {newId, now, shopOf, world} from '../world';
-import {microStoreGoods} from './microStore';
+import {DAY, newId, now, shopOf, world} from '../world';
+import {microStoreGoods, SERVICE_FEE} from './microStore';
 
 const storeCard = ({nk_shop_id, store_name, store_address, store_label}: Shop) => ({
   shop_k: nk_shop_id,
@@ -23,6 +23,7 @@ export const webPageHandlers: HandlersOf &
     | 'standin_nk_shop'
     | 'standin_nk_shops'
     | 'standin_nk_open'
+    | 'standin_nk_service'
     | 'standin_system_fee'
     | 'standin_assistant'
     | 'standin_offline_invoice'
@@ -46,6 +47,15 @@ export const webPageHandlers: HandlersOf &
     need(shop?.complete, '请先完善店铺资料');
     shop.nk_shop_id ||= Number(newId());
     return done(undefined, '开通成功');
+  }),
+  /** One more year of the micro-store's service. */
+  standin_nk_service: opensTo('finance', ({me}) => {
+    const shop = shopOf(me.member_id);
+    need(shop?.nk_shop_id, '您还未开通小店');
+    need(me.balance >= SERVICE_FEE, '余额不足，请先充值');
+    moveMoney(me, MoneyKind.expense, -SERVICE_FEE, '小店服务费');
+    shop.nk_service_end = Math.max(shop.nk_service_end ?? 0, now()) + 365 * DAY;
+    return done(undefined, '支付成功');
   }),
   /** The micro-stores, and one of them, as their customers see them. */
   standin_nk_shops: opensTo('everybody', () => done(world.shops.filter(({nk_shop_id}) => nk_shop_id).map(storeCard))),

@@ -415,6 +415,11 @@ const storeEmpty = {
   'pagesCustomer/manage/index': '小店还没有客户',
   'pagesIm/list/index': '还没有客户消息',
 };
+const serviceText = ({vip_status, vip_end_time}) => {
+  if (vip_status === '0') return '尚未开通';
+  const day = new Date(vip_end_time * 1000).toLocaleDateString('zh-CN');
+  return vip_status === '2' ? `已于${day}到期` : `使用中，${day}到期`;
+};
 /** The member's own micro-store, as its florist manages it. */
 async function store(path) {
   const {data = {}} = await ask('user/get_nk_info');
@@ -430,9 +435,19 @@ async function store(path) {
     );
   if (path === 'pagesGoods/manage/index') return shopHome(data.nk_shop_id, '商品管理');
   if (storeEmpty[path]) return show(then(storeEmpty[path]));
-  show(
+  const today = [
     el('div.card.shop', {}, data.shop_logo && el('img', {src: data.shop_logo, alt: ''}), el('h2', {}, data.shop_name)),
     figures({今日订单: data.today_order_count, 在售商品: data.sale_goods_count, 客户: data.custom_count}),
+  ];
+  if (path === 'pagesShop/data/index') return show(...today);
+  const tools = Object.entries(projectTitles.nkstore).map(([page, title]) =>
+    el('a', {href: `#/${page}`}, el('div.row', {}, el('div', {}, el('b', {}, title)))),
+  );
+  show(
+    ...today,
+    el('div.card', {}, tools),
+    el('div.card', {}, el('h3', {}, '营销服务'), el('p', {}, serviceText(data))),
+    send(`${data.vip_status === '0' ? '开通' : '续费'}一年，从余额支付¥${data.vip_fee}`, 'standin/nk_service', {}),
   );
 }
 /** One florist's shop, as customers see it. */
