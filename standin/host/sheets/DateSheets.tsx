@@ -126,13 +126,17 @@ const slots = DeliverySlots.slice(0, 8);
 const fixedTimes = Array.from({length: 27}, (_, at) => `${twoDigits(8 + Math.floor(at / 2))}:${at % 2 ? '30' : '00'}`);
 const DAYS_AHEAD = 14;
 
+const slotsAfter = (hour: number) => slots.filter(({time}) => parseInt(time, 10) > hour);
+
 function DeliveryPicker({cancelled, done}: {cancelled: PickedOrderDate; done(picked: PickedOrderDate): void}) {
-  const [day, setDay] = useState(0);
+  // Late in the evening nothing is left of today.
+  const [day, setDay] = useState(slotsAfter(new Date().getHours()).length ? 0 : 1);
   const [fixed, setFixed] = useState(false);
   const date = dateYMD(dayFrom(day));
   const now = new Date();
   const hour = day === 0 ? now.getHours() : 0;
   const clock = day === 0 ? `${twoDigits(now.getHours())}:${twoDigits(now.getMinutes())}` : '';
+  const times = fixed ? fixedTimes.filter(time => time > clock) : slotsAfter(hour);
   const pick = (own: Partial<PickedOrderDate>) =>
     done({...cancelled, status: '1', delivery_date: date, dateString: date, ...own});
   return (
@@ -152,22 +156,24 @@ function DeliveryPicker({cancelled, done}: {cancelled: PickedOrderDate; done(pic
         <Chip label="定时送达" chosen={fixed} onPress={() => setFixed(true)} />
       </View>
       <View style={[s.flexRow, s.flexWrap, s.gap_8]}>
-        {fixed
-          ? fixedTimes
-              .filter(time => time > clock)
-              .map(time => (
-                <Chip
-                  key={time}
-                  label={time}
-                  chosen={false}
-                  onPress={() => pick({istimer: 1, dateString: `${date} ${time}`, delivery_time: time})}
-                />
-              ))
-          : slots
-              .filter(({time}) => parseInt(time, 10) > hour)
-              .map(({key, title}) => (
-                <Chip key={key} label={title} chosen={false} onPress={() => pick({istimer: 0, delivery_time: key})} />
-              ))}
+        {times.map(time =>
+          typeof time === 'string' ? (
+            <Chip
+              key={time}
+              label={time}
+              chosen={false}
+              onPress={() => pick({istimer: 1, dateString: `${date} ${time}`, delivery_time: time})}
+            />
+          ) : (
+            <Chip
+              key={time.key}
+              label={time.title}
+              chosen={false}
+              onPress={() => pick({istimer: 0, delivery_time: time.key})}
+            />
+          ),
+        )}
+        {!times.length && <Text style={[s.fs_14, s.c_9]}>今天已没有可选的时间，请选择其他日期</Text>}
       </View>
     </View>
   );

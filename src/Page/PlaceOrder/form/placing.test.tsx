@@ -208,3 +208,12 @@ test('a photo of an order fills the form; what it does not show stays', async ()
   await app.sees('北京市 北京市 朝阳区 海棠花街15号6号楼801');
   await app.sees('红玫瑰19枝花束');
 });
+
+test('late in the evening the times of tomorrow are offered', async () => {
+  jest.setSystemTime(new Date(2031, 4, 18, 22, 30));
+  const app = await openApp({as: 'releaser', route: 'PlaceOrderPage'});
+  await app.tap('送达时间');
+  await app.sees('08-10点');
+  await app.tap('今天');
+  await app.sees(/^今天已没有可选的时间/);
+});
