@@ -1,7 +1,7 @@
 import {OrderState, OrderStates} from '../../../src/model/order';
 import {noticeAreas} from '../credit/rules';
 import type {Cents, Member, Shop} from '../members/records';
-import {isClosed} from '../members/standing';
+import {isClosed, standing} from '../members/standing';
 import {moveMoney, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {notify} from '../notices/notify';
@@ -73,11 +73,13 @@ export function publish(order: Order, fromBalance: boolean): void {
   order.order_state = OrderState.open;
   offer(order);
 }
-/** Tells the shops near the receiver that it waits in the pool. */
+/** Tells the shops near the receiver that it waits in the pool; what it pays is only for those with a licence. */
 export function offer(order: Order): void {
   for (const shop of world.shops)
-    if (!isReleasedBy(order, shop.member_id) && hears(shop, order) && !avoids(order.member_id, shop.member_id))
-      tell(shop.member_id, '您有一个待处理的订单', order, '1');
+    if (!isReleasedBy(order, shop.member_id) && hears(shop, order) && !avoids(order.member_id, shop.member_id)) {
+      const {licence} = standing(findMember(shop.member_id)!);
+      tell(shop.member_id, '您有一个待处理的订单', order, '1', licence ? undefined : '');
+    }
 }
 
 /** The new order that a shop has passed this one on with, unless that came to nothing: then it may be passed on again. */

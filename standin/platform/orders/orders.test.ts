@@ -173,6 +173,12 @@ test('shops near by hear again of an order that waits', () => {
   platform.world.notices = [];
   expect(ask('10002', 'buyer_new_order_notice', {order_id: seeded.open}).ok).toBe(true);
   expect([heard('10001'), heard('10002')]).toEqual(['您有一个待处理的订单', undefined]);
+  const tellsPrice = () => /\d元/.test(platform.world.notices.findLast(own => own.member_id === '10001')!.content);
+  expect(tellsPrice()).toBe(true);
+  member('10001').licence.state = 'none';
+  pass(60);
+  ask('10002', 'buyer_new_order_notice', {order_id: seeded.open});
+  expect(tellsPrice()).toBe(false);
 });
 
 test('an order nobody takes in time gives the money back, once, and its releaser hears of it', () => {
