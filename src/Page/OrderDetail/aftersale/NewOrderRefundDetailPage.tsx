@@ -8,7 +8,7 @@ import {showPictures} from '../../../Component/ImagePagerModal';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
-import {EventName_OnResumeListener, EventName_ReceivePush} from '../../../host/events';
+import {EventName_OnResumeListener} from '../../../host/events';
 import {zq_image_default_url} from '../../../host/images';
 import {toast} from '../../../host/toast';
 import {OrderState, OrderStates} from '../../../model/order';
@@ -47,10 +47,10 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
   protected loaded = () => void this.after(0.2, () => this.progress.current?.toEnd());
   protected failed() {}
 
+  /** The other side or the platform may have moved the case on. */
+  protected isNamed = () => true;
   componentDidMount() {
     this.listen(EventName_OnResumeListener, this.reload);
-    // The other side or the platform may have moved the case on.
-    this.listen(EventName_ReceivePush, this.reload);
     this.atEnd(() => this.call('callback'));
     super.componentDidMount();
   }

@@ -7,7 +7,7 @@ import {Fact, Section} from '../../../Component/Fact';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Timeline} from '../../../Component/Timeline';
-import {EventName_ReceivePush, emit, order_delivery_start} from '../../../host/events';
+import {emit, order_delivery_start} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
@@ -86,10 +86,9 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
   private get order_id() {
     return String(this.params.order_id ?? '');
   }
-  componentDidMount() {
-    super.componentDidMount();
-    // The review may be over; photos that wait to be sent keep their places.
-    this.listen(EventName_ReceivePush, () => void (this.photos.length || this.reload()));
+  /** The review may be over; photos that wait to be sent keep their places. */
+  protected pushed(push?: {url?: string}) {
+    if (!this.photos.length) super.pushed(push);
   }
   protected load = () => ask('seller/get_flower_img', {order_id: this.order_id});
 

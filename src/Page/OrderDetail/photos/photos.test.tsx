@@ -1,5 +1,7 @@
+import {act} from '@testing-library/react-native';
 import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp} from '../../../../test/openApp';
+import {EventName_ReceivePush, emit} from '../../../host/events';
 import {PushToPage} from '../../../navigation';
 import {submittedText} from './ExamineSubmitBanner';
 import {photoPlaces, reviewHistory} from './OrderStorePhotoPage';
@@ -68,6 +70,16 @@ test('photos are handed in, refused with a reason and a remark, taken again and 
     order(app, seeded.withPhotosInReview).examine_status,
     order(app, seeded.withPhotosInReview).send_images.length,
   ]).toEqual(['3', 3]);
+});
+
+test('photos that wait to be sent keep their places when a colleague adds some', async () => {
+  const params = {order_id: seeded.taken, type: '1'};
+  const app = await openApp({as: 'receiver', route: 'OrderStorePhotoPage', params});
+  await photograph(app, '正面');
+  order(app, seeded.taken).send_images.push({name: 'flowers/lily-white-5.png'});
+  await act(async () => emit(EventName_ReceivePush, {url: `zinquo://ReceiveOrderDetailPage?order_id=${seeded.taken}`}));
+  await app.wait(1);
+  await photograph(app, '左面');
 });
 
 test('photos that nobody examines pass after five minutes', async () => {
