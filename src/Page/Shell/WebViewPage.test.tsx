@@ -137,7 +137,8 @@ test('a visitor is nobody to the page, until the login comes', async () => {
   const page = webViews.at(-1)!;
   const ran = () => page.ran.map(({statement}) => statement);
   expect(ran()).toEqual(['userpuller(null,null);']);
-  await act(async () => app.host.logIn('10001'));
+  await act(async () => page.says({type: 'login'}));
+  await app.tap(/苔与云雀/);
   await app.settle(200);
   const names = ran().map(statement => statement.replace(/\(.*/, ''));
   expect(names.slice(1)).toEqual(['userpuller', 'window.nkImLogin', 'window.getUserInfo']);

@@ -139,6 +139,8 @@ export class WebBridge {
     recharge: fields => this._appRecharge(fields),
     pay: fields => this._pay(fields),
 
+    /** The page hears of the login like of any other. */
+    login: () => NativeApi.getLoginfo(),
     toPage: fields => toPage(fields as JumpData),
     /** A page without a title bar above it draws its own. */
     getBar: () => this.tell(`window.setBar(${quoted(this.screen.barType())},${!this.screen.isEmbedded()});`),

@@ -8,7 +8,7 @@ import type {NkGoods} from './records';
 
 /** The micro-store of whoever asks. */
 function store({me}: Call) {
-  need(shopOf(me.member_id)?.nk_shop_id, '您还未开通小店');
+  need(shopOf(me.member_id)?.nk_shop_id, '您还未开通Nookery');
   return world.nk_categories.filter(({member_id}) => member_id === me.member_id);
 }
 const shown = ({cat_id, cat_name}: {cat_id: string; cat_name: string}) => ({cat_id, cat_name});

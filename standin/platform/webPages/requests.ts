@@ -51,9 +51,9 @@ export const webPageHandlers: HandlersOf &
   /** One more year of the micro-store's service. */
   standin_nk_service: opensTo('finance', ({me}) => {
     const shop = shopOf(me.member_id);
-    need(shop?.nk_shop_id, '您还未开通小店');
+    need(shop?.nk_shop_id, '您还未开通Nookery');
     need(me.balance >= SERVICE_FEE, '余额不足，请先充值');
-    moveMoney(me, MoneyKind.expense, -SERVICE_FEE, '小店服务费');
+    moveMoney(me, MoneyKind.expense, -SERVICE_FEE, 'Nookery服务费');
     shop.nk_service_end = Math.max(shop.nk_service_end ?? 0, now()) + 365 * DAY;
     return done(undefined, '支付成功');
   }),
@@ -61,7 +61,7 @@ export const webPageHandlers: HandlersOf &
   standin_nk_shops: opensTo('everybody', () => done(world.shops.filter(({nk_shop_id}) => nk_shop_id).map(storeCard))),
   standin_nk_shop: opensTo('everybody', ({text}) => {
     const shop = world.shops.find(({nk_shop_id}) => nk_shop_id && String(nk_shop_id) === text('shop_k'));
-    need(shop, '该小店不存在');
+    need(shop, '该店铺不存在');
     return done({...storeCard(shop), goods: microStoreGoods(shop.member_id)});
   }),
 

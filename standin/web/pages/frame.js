@@ -34,11 +34,12 @@ const ask = (path, params = {}) =>
     waiting.set(++asked, resolve);
     parent.postMessage({ask: asked, path, params, token}, '*');
   });
-/** A button that does one thing, tells the app of it, and then leaves the page; or it hears why not. */
+/** A button that does one thing, tells the app of it, and then leaves the page; or it hears why not. Visitors log in first. */
 function send(label, path, params, tells, refused) {
   const once = `${Date.now()}-${Math.random()}`;
   const button = el('button.main', {
     async onclick() {
+      if (!token) return app('login');
       button.disabled = true;
       const {status, msg} = await ask(path, {...(typeof params === 'function' ? params() : params), once});
       app('toast', {text: msg});
@@ -411,8 +412,8 @@ async function returnAddress() {
   );
 }
 const storeEmpty = {
-  'pagesOrder/manage/index': '小店暂时没有订单',
-  'pagesCustomer/manage/index': '小店还没有客户',
+  'pagesOrder/manage/index': 'Nookery暂时没有订单',
+  'pagesCustomer/manage/index': 'Nookery还没有客户',
   'pagesIm/list/index': '还没有客户消息',
 };
 const serviceText = ({vip_status, vip_end_time}) => {
@@ -428,8 +429,8 @@ async function store(path) {
       el(
         'div.card.shop',
         {},
-        el('h2', {}, '还没有开通小店'),
-        el('p.small', {}, '开通后，顾客可以直接在您的小店下单。'),
+        el('h2', {}, '还没有开通Nookery'),
+        el('p.small', {}, '开通后，顾客可以直接在您的Nookery下单。'),
       ),
       send('立即开通', 'standin/nk_open', {}),
     );
@@ -585,7 +586,7 @@ const projectTitles = {
 };
 const projectNames = {
   hcsc: '花材商城',
-  nkstore: '我的小店',
+  nkstore: '我的Nookery',
   nkstore_customer: '同城买花',
   hc_supplier: '批发商中心',
   new_zinquo: 'Zinquo',
