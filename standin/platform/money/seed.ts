@@ -1,3 +1,4 @@
+import {subsidyOf} from '../orders/flow';
 import type {Order} from '../orders/records';
 import {DAY, dateText} from '../world';
 import {MoneyKind, type MoneyRecords, type Movement, type Withdrawal} from './records';
@@ -61,13 +62,10 @@ export function seedMoney(start: number, orders: Order[]): MoneyRecords {
       }
       if (order.to_id === member_id && (order.finished_at || order.refunded)) {
         const amount = order.order_amount - order.extract_money - order.refunded;
-        own.push({
-          ...about,
-          kind: MoneyKind.income,
-          title: '订单收入',
-          amount,
-          time: order.finished_at || order.delivered_at + 3600,
-        });
+        const time = order.finished_at || order.delivered_at + 3600;
+        own.push({...about, kind: MoneyKind.income, title: '订单收入', amount, time});
+        if (order.finished_at && order.rebate_money)
+          own.push({...about, kind: MoneyKind.subsidy, title: '补贴单补贴', amount: subsidyOf(order), time});
       }
     }
     const opening = balances[member_id] - own.reduce((sum, {amount}) => sum + amount, 0);
