@@ -50,25 +50,32 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
   componentDidMount() {
     void this._getData();
   }
-  private _getData = async () => {
+  private _getData = async (): Promise<ComplainInfo | undefined> => {
     const {id = 0} = this.params;
     const {ok, data, silent} = await this.latest('case', behindHud(ask('violation/complain_info', {id})));
-    if (!ok) return toast(silent ? '数据获取失败' : REFUSED);
+    if (!ok) {
+      toast(silent ? '数据获取失败' : REFUSED);
+      return undefined;
+    }
     const seconds = Number(data?.countdown) || 0;
     this.setState({details: data ?? {}, until: seconds > 1 ? Date.now() + seconds * 1000 : 0});
     // There is still time: the appeal itself comes into view.
     if (seconds > 1) this.after(0.2, () => this.form.current?.toEnd());
+    return data ?? {};
   };
 
   protected send = async () => {
     if (!(await this.confirm({text: WARNING, align: 'left'}))) return;
-    const {details, appeal_content, pictures} = this.state;
+    const {appeal_content, pictures} = this.state;
     const files = this.files.current;
     const fine = this.checks([
       [appeal_content.trim() && pictures.length, '请输入原因和凭证哦', appeal_content.trim() ? '' : 'text'],
       [!files?._isUploading(), '上传文件中'],
     ]);
     if (!fine) return;
+    // A case that did not come when the page opened is asked for again: without it no appeal counts.
+    const details = this.state.details.violation_id ? this.state.details : await this._getData();
+    if (!details) return;
     const videos = files?._getFileData().map(({file_name}) => file_name) ?? [];
     await this.write({
       path: 'violation/commit_appeal',

@@ -1,6 +1,7 @@
 import {createRef} from 'react';
 import {Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
+import {behindHud} from '../../../api/waiting';
 import {FileUploadPicker} from '../../../Component/FileUploadPicker';
 import {ChoiceRow, CountedText, FormCard, FormPage, TextRow} from '../../../Component/forms';
 import type {Picture, PictureGrid} from '../../../Component/PictureGrid';
@@ -72,15 +73,19 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
     toast('数据异常');
     this.close();
   }
-  private _getSubjects = async () => {
-    const {ok, data} = await this.latest('subjects', ask('seller/subject'));
-    if (ok) this.setState({subjectList: textsIn(data)});
+  private _getSubjects = async (): Promise<string[]> => {
+    const {data} = await this.latest('subjects', ask('seller/subject'));
+    const subjectList = textsIn(data);
+    this.setState({subjectList});
+    return subjectList;
   };
 
   private choose = (type: keyof typeof choices) => async () => {
     const {field, title, answers} = choices[type];
     const coded = answers.map((label, at) => ({label, value: String(at + 1)}));
-    const chosen = await this.oneOf(title, type === '1' ? this.state.subjectList : coded);
+    const {subjectList} = this.state;
+    const demands = async () => (subjectList.length ? subjectList : behindHud(this._getSubjects()));
+    const chosen = await this.oneOf(title, type === '1' ? await demands() : coded);
     if (chosen) this.setState({[field]: chosen} as never);
   };
 

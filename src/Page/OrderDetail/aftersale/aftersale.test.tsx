@@ -209,6 +209,26 @@ test('an appeal within the time of publicity stops a ruling', async () => {
   await app.seesNot(/^公示中：还剩/);
 });
 
+test('what did not come when a form was opened is asked for again when it is needed', async () => {
+  const app = await openApp({as: 'receiver', route: 'NewOrderRefundHistoryPage', params: {order_id: '774'}});
+  app.host.outcomes.album = [`${app.platform.pictureBase}flowers/rose-red-11.png`];
+  const openOffline = async (...screen: Parameters<App['open']>) => {
+    app.platform.weather.mode = 'offline';
+    await app.open(...screen);
+    await app.wait(1);
+    app.platform.weather.mode = 'fine';
+  };
+  await openOffline('PlatformInterventionPage', {order_id: seeded.refundAsked});
+  await tap(app, '售后诉求');
+  await app.sees(/自定义金额/);
+  await openOffline('ComplaintPage', {id: '874', user_type: '2'});
+  await app.type('申请原因', '花很新鲜');
+  await tap(app, '添加图片');
+  await tap(app, '确认提交');
+  await tap(app, '确定');
+  await app.sees('提交成功');
+});
+
 test('a large claim leads to a talk with the platform', async () => {
   const app = await openApp({
     as: 'releaser',
