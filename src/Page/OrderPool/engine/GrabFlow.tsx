@@ -40,7 +40,7 @@ import {
 import {isActing, oneAtATime} from './oneAtATime';
 import {dismissedServerPrompt, dueFastPushOffer, followedServerPrompt, isServerPromptDue} from './prompts';
 import {authPrompt, gapForAssigned, gapForGrab, obstacleFor, openQualification} from './qualification';
-import {acceptance, checkGrab, joinQueue, quote, refusal, withdrawal} from './requests';
+import {acceptance, checkGrab, hasColleagueTaken, joinQueue, quote, refusal, withdrawal} from './requests';
 import {type GrabScreen, grabScreens} from './screens';
 
 /**
@@ -234,6 +234,10 @@ export class GrabFlow extends Acting<Props> {
         return PushToPage('AuthGuidePage', {callback});
       case CheckType.taken:
         return this.taken(order, result);
+    }
+    if ((await hasColleagueTaken(order)) === true) {
+      toast('这笔订单已由本店接下');
+      return onOutcome('taken', order);
     }
     if (this.options.offers && !this.gone && !isOn(order.is_vip_user)) this.fail.current?._show();
     else toast('接单失败');

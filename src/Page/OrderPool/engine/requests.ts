@@ -42,6 +42,9 @@ export async function checkGrab(order: PoolOrder, grade: Grade): Promise<Answer<
   return known({type: isOurs(data) ? CheckType.taken : ''});
 }
 
+/** Lost to this window only: somebody else in the shop has taken the order. */
+export const hasColleagueTaken = (order: DetailOrder) => orderShows(order, isOurs)();
+
 /** Makes a quote or changes the one that stands. */
 export const quote = (order: DetailOrder, {price, hours, min}: QuoteValues): WriteTo<'order_add_price'> => ({
   path: 'order_add_price',
