@@ -1,7 +1,13 @@
 import {Component} from 'react';
 import {Overtaken} from '../api/Overtaken';
 import {whileAsking} from '../api/waiting';
-import {type AnyEvent, addListener, type Listener} from '../host/events';
+import {
+  type AnyEvent,
+  addListener,
+  EventName_MemberChangedSomething,
+  EventName_ReceivePush,
+  type Listener,
+} from '../host/events';
 import {loadingToast, toast} from '../host/toast';
 import type {Theme} from '../style';
 import {type Ground, ScreenContext} from './screen/ScreenContext';
@@ -62,6 +68,12 @@ export class Living<P = object, S = object> extends Component<P, S> {
       forget();
       subscription.remove();
     };
+  }
+
+  /** For what others change and screens above: `read` runs with each push message and after each change of the member. */
+  keepFresh(read: () => unknown): void {
+    for (const event of [EventName_ReceivePush, EventName_MemberChangedSomething])
+      this.listen(event, () => void read());
   }
 
   after(seconds: number, run: () => void): () => void {

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {loginKey} from '../globals';
-import {EventName_LoginStatusListener, EventName_ReceivePush} from '../host/events';
+import {EventName_LoginStatusListener, EventName_MemberChangedSomething, EventName_ReceivePush} from '../host/events';
 import {toast} from '../host/toast';
 import * as s from '../style';
 import {Guard} from './Guard';
@@ -38,7 +38,7 @@ interface PagedListProps<Row, Query, Shown> extends Omit<PagedOptions<Row, Query
   groupOf?: (row: Row) => string;
   /** The heading of a group; it stays in sight while its rows pass. */
   renderGroup?: (group: string, rows: readonly Row[]) => ReactElement | null;
-  /** Others change it as well: it is read again with each push message. */
+  /** Others change it as well, and so do screens above it: it is read again with each push message and change. */
   isLive?: boolean;
   /** Waits for `reload()` instead of loading when it mounts. */
   waits?: boolean;
@@ -147,7 +147,11 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
     this.atEnd(this.loader.stop);
     // After the screens that do something about it themselves.
     this.listen(EventName_LoginStatusListener, () => this.after(0, this.loader.loginChanged));
-    if (this.props.isLive) this.listen(EventName_ReceivePush, this.pushed);
+    if (this.props.isLive) {
+      this.listen(EventName_ReceivePush, this.outdated);
+      // What was changed in the list itself is being read by now.
+      this.listen(EventName_MemberChangedSomething, () => this.loader.loading || this.outdated());
+    }
     if (!this.props.waits) void this.loader.reload();
   }
 
@@ -180,7 +184,7 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
     this.toTop(false);
     return this.loader.reload();
   };
-  private pushed = () => {
+  private outdated = () => {
     if (!this.props.isStill && this.loader.rows.length <= MANY) void this.loader.readAgain(true);
   };
   /** For reloads by the clock or by an event, which the member didn't ask for: their failure says nothing. */

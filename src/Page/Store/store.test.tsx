@@ -1,4 +1,6 @@
+import {act} from '@testing-library/react-native';
 import {type App, openApp} from '../../../test/openApp';
+import {GoBack, PushToPage} from '../../navigation';
 
 /** Two taps within half a second count as one. */
 const tap = async (app: App, text: string) => {
@@ -70,6 +72,22 @@ test('accepting a violation takes its points at once, and they come back after a
   await app.wait(8 * 24 * 3600);
   await app.open('CreditPointsPage');
   await app.sees('太棒了，近7天无任何违规！请持续保持！');
+});
+
+test('what was answered about a violation shows at once in the list and the score below it', async () => {
+  const app = await openApp({as: 'receiver', route: 'CreditPointsPage'});
+  await tap(app, '知道了');
+  await app.sees('-6');
+  await act(async () => PushToPage('ViolistPage'));
+  await tap(app, '未按要求上传完工实拍图');
+  await tap(app, '确认违规');
+  await tap(app, '确认');
+  await act(async () => GoBack());
+  await app.at('ViolistPage');
+  await app.seesNot('待处理');
+  await app.seesNot(/前确认或申诉/);
+  await act(async () => GoBack());
+  await app.sees('-9');
 });
 
 test('the exam wants the rules read again after a wrong answer, and lifts the violation in the end', async () => {

@@ -16,6 +16,7 @@ export class InvoiceRecordSection extends Living<object, {rows: InvoiceRequestRe
 
   componentDidMount() {
     void this._getData();
+    this.keepFresh(this._getData);
   }
   _getData = async (): Promise<void> => {
     const {ok, data} = await this.latest(

@@ -101,7 +101,7 @@ export class SellerInvoiceList extends Acting<Props, State> {
     this.count();
     return this.list.current?.readAgain();
   };
-  private count = () => void store.dispatch(getReceiveInvoiceCount({is_group: this.isByMember ? '1' : ''}));
+  count = () => void store.dispatch(getReceiveInvoiceCount({is_group: this.isByMember ? '1' : ''}));
 
   private load = (page: number, size: number, {filter, state, sort}: InvoiceQuery & {sort: InvoiceSort}) => {
     const {type} = this.props;

@@ -1,3 +1,4 @@
+import {act} from '@testing-library/react-native';
 import {type App, openApp} from '../../../../test/openApp';
 import {Event_ToPageInvoicingInProgress, EventName_ToInvoiceStatusList, emit} from '../../../host/events';
 
@@ -138,4 +139,15 @@ test('invoices for orders from elsewhere stand beside, failed ones with their re
   // A reminder of owed invoices leads back to them.
   emit(EventName_ToInvoiceStatusList, 0);
   await app.sees('批量智能开票');
+});
+
+test('a request that comes while the shop looks at its list counts on the tab, too', async () => {
+  const app = await openApp({as: 'receiver'});
+  await manage(app);
+  await app.sees('4');
+  const {token} = app.platform.loginRecord('10002');
+  app.platform.answer({kind: '0', path: 'buyer_invoice/apply_oneclick_invoice', params: {order_ids: '755'}, token});
+  const {message_title, url} = app.world.notices.at(-1)!;
+  await act(async () => app.host.receivePush(message_title, '', {url}));
+  await app.sees('5');
 });

@@ -45,7 +45,7 @@ export class BuyerInvoiceRequestList extends Acting<Props> {
     this.count();
     return this.list.current?.readAgain();
   };
-  private count = () => void store.dispatch(getReleaseInvoiceCount());
+  count = () => void store.dispatch(getReleaseInvoiceCount());
 
   private load = async (page: number, size: number, {filter, state}: InvoiceQuery) => {
     const {type, to_member_name, setTip} = this.props;

@@ -30,6 +30,8 @@ export interface InvoiceQuery {
 /** What a tab needs of its list. */
 export interface InvoiceList {
   reload: () => unknown;
+  /** The figures of the tabs. */
+  count: () => unknown;
 }
 
 interface Props {
@@ -116,6 +118,11 @@ export class InvoiceTabPages extends Living<Props, State> {
   });
   /** What each list was last asked for; only the one in front follows a change. */
   private queries: InvoiceQuery[] = invoiceTabs.map(() => ({filter: {}, state: ''}));
+
+  componentDidMount() {
+    // The first list knows whether it counts members or requests.
+    this.keepFresh(() => this.lists[0]?.count());
+  }
 
   private get isShop() {
     return this.props.side === 'shop';

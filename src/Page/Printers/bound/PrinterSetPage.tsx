@@ -9,7 +9,6 @@ import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import {memberId} from '../../../globals';
-import {EventName_MemberChangedSomething, EventName_ReceivePush} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {PushToPage} from '../../../navigation';
@@ -39,8 +38,7 @@ export default class PrinterSetPage extends RecordPage<PrintersRoutes['PrinterSe
   componentDidMount() {
     super.componentDidMount();
     // Orders are printed elsewhere, and change the figures here.
-    for (const event of [EventName_MemberChangedSomething, EventName_ReceivePush])
-      this.listen(event, () => this.closing || void this.reload());
+    this.keepFresh(() => this.closing || this.reload());
   }
 
   private _switchAction = (type: PrinterSwitchType, on: boolean) =>

@@ -126,7 +126,9 @@ export class CreditChangeCard extends Acting<Props, {changes: CreditChanges}> {
   state = {changes: {} as CreditChanges};
 
   componentDidMount() {
-    if (this.props.isSelf) void this._getData();
+    if (!this.props.isSelf) return;
+    void this._getData();
+    this.keepFresh(this._getData);
   }
   _getData = async () => {
     const {data} = await this.latest('changes', ask('new_credit_get_change_info'));

@@ -84,6 +84,7 @@ export default class CreditPointsMainPage extends Page<object, State> {
   componentDidMount() {
     void this.load();
     this.listen(EventName_LoginStatusListener, () => AppIsLogin && this.load());
+    this.keepFresh(this.load);
   }
   private load = async () => {
     const {ok, data, msg} = await this.latest('points', ask('store_store_credit_points'));

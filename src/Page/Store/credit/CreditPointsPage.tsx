@@ -69,6 +69,8 @@ export default class CreditPointsPage extends Page<CreditPointsParams, State> {
     if (!s.isIOS()) NativeApi.setAndroidStateBar('#ACF1DF');
     this.load();
     this.listen(EventName_LoginStatusListener, () => AppIsLogin && this.load());
+    // A violation that was accepted, a deposit that was paid.
+    this.keepFresh(() => this.load());
     const section = points(this.params.toModuleAtIndex);
     if (section > 0) this.after(1, () => this._toSection(section));
     if (isOn(this.params.isScrollBottom)) this.after(0.5, () => this.scroll.current?.scrollToEnd());
@@ -107,7 +109,7 @@ export default class CreditPointsPage extends Page<CreditPointsParams, State> {
       ask('user_get_store_point_data', {store_id: AppLoginInfo?.store_id}),
     );
     if (data && Object.keys(data).length) this.setState({pointData: data});
-    else toast(msg || '数据获取失败');
+    else if (!Object.keys(this.state.pointData).length) toast(msg || '数据获取失败');
   };
 
   _toSection = (section: number) => {

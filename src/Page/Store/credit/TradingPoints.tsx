@@ -54,6 +54,7 @@ export default class TradingPoints extends Page<{callback?: () => void}, State> 
     this.atEnd(() => this.call('callback'));
     void this.load();
     this.animate();
+    this.keepFresh(() => this.load(true));
     this.listen(refreshcart, event => {
       if (!event?.isfresh) return;
       this.stopCounting();
@@ -75,10 +76,10 @@ export default class TradingPoints extends Page<{callback?: () => void}, State> 
     this.atEnd(() => animation.stop());
   }
 
-  private async load() {
-    const hide = loadingToast();
+  private async load(isQuiet = false) {
+    const hide = isQuiet ? () => {} : loadingToast();
     const {ok, data} = await this.latest('credit', ask('member/get_member_credit')).finally(hide);
-    if (!ok) return toast('数据请求失败');
+    if (!ok) return isQuiet ? undefined : toast('数据请求失败');
     const {point, close, update_time = ''} = data ?? {};
     this.setState({update_time});
     this.count(Number(point) || 0, isOn(close));

@@ -38,7 +38,9 @@ export default class ViolistPage extends Page<{callback?: () => void}, State> {
   private page = (index: number) => {
     const {days} = this.state;
     if (index === 1)
-      return <PagedList keyOf={() => undefined} load={this.rewards} renderRow={rewardRow} emptyText="暂无奖励记录" />;
+      return (
+        <PagedList keyOf={() => undefined} load={this.rewards} renderRow={rewardRow} isLive emptyText="暂无奖励记录" />
+      );
     return (
       <View style={s.flex1}>
         <View style={[s.flexRow, s.aCenter, s.between, s.bgc_w, styles.filter]}>
@@ -60,6 +62,7 @@ export default class ViolistPage extends Page<{callback?: () => void}, State> {
           load={this.violations}
           query={days}
           renderRow={violationRow}
+          isLive
           emptyText="暂无违规记录"
         />
       </View>
