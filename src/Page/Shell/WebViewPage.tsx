@@ -9,6 +9,7 @@ import Page from '../../Component/Page';
 import {ShareArticleModal} from '../../Component/ShareArticleModal';
 import {WebFrame} from '../../Component/WebFrame';
 import type {FrameState} from '../../Component/webFrameTypes';
+import {AppIsLogin} from '../../globals';
 import {watchBackKey} from '../../host/backKey';
 import {
   EventName_LoginStatusListener,
@@ -20,7 +21,8 @@ import {ossImageUrl} from '../../host/images';
 import {NativeApi} from '../../host/NativeApi';
 import {type WebPageParams, WebViewType} from '../../model/webPage';
 import {GoBack, navigationRef} from '../../navigation';
-import type {RootState} from '../../store';
+import {type RootState, store} from '../../store';
+import {getNKStoreInfoHome} from '../../store/zqData';
 import * as s from '../../style';
 import {RoleChangeHoverButton} from './RoleChangeHoverButton';
 import {WebLoadingView} from './WebLoadingView';
@@ -139,6 +141,7 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
     if (typeof callback === 'function') callback();
     // Members buy, sell and withdraw on the pages of the web projects.
     if (fileName) emit(EventName_MemberChangedSomething);
+    if (fileName === 'nkstore' && AppIsLogin) void store.dispatch(getNKStoreInfoHome(false));
   }
 
   /** The phone asks about every further address, but not about the first. */

@@ -1,7 +1,7 @@
 import {act} from '@testing-library/react-native';
 import {take, tellTaker} from '../../../standin/platform/orders/flow';
 import {seeded} from '../../../standin/platform/orders/seeded';
-import {buys} from '../../../test/mall';
+import {asksMall, buys} from '../../../test/mall';
 import {type App, openApp, type people} from '../../../test/openApp';
 import {
   EventName_AppDataRefreshListener,
@@ -13,7 +13,7 @@ import {
 import {GoBack, PushToPage} from '../../navigation';
 import {store} from '../../store';
 import {changeUserType} from '../../store/zqData';
-import {PushToHCSC} from '../../webProjects';
+import {PushToHCSC, PushToNKStore} from '../../webProjects';
 
 const tap = (app: App, text: string | RegExp) => app.tap(text);
 const open = async (as?: keyof typeof people, world?: (world: App['world']) => void) => {
@@ -285,6 +285,17 @@ test('the tab shows new money as soon as a push tells of it, or when the member 
   await app.seesNot('5.00');
   await act(async () => GoBack());
   await app.sees('5.00');
+});
+
+test('a micro-store that was opened on its own pages is there as soon as these close', async () => {
+  const app = await openApp({as: 'newShop', tabs: true});
+  await app.tap('我的');
+  await app.sees('开通Nookery');
+  await act(async () => PushToNKStore());
+  await app.settle();
+  asksMall('10009', 'standin/nk_open', {});
+  await act(async () => GoBack());
+  await app.seesNot('开通Nookery');
 });
 
 test('what a member has bought on the pages of the mall shows as soon as these close', async () => {

@@ -7,13 +7,12 @@ import {Touch} from '../../../Component/Touch';
 import {TEXT_NK} from '../../../model/names';
 import {needLogin, PushToPage} from '../../../navigation';
 import {store, useStore} from '../../../store';
-import {getNKStoreInfoHome, getReceiveInvoiceCount} from '../../../store/zqData';
+import {getReceiveInvoiceCount} from '../../../store/zqData';
 import * as s from '../../../style';
 import {NKPagePath, PushToNKStore} from '../../../webProjects';
 
 const openMicroStore = () => {
-  if (needLogin())
-    void PushToNKStore({goPath: NKPagePath.ORDER_MANAGE, callback: () => store.dispatch(getNKStoreInfoHome(false))});
+  if (needLogin()) void PushToNKStore({goPath: NKPagePath.ORDER_MANAGE});
 };
 
 /** What else waits for the shop: changes to agree to, invoices, and the orders of its other shops. */

@@ -1,11 +1,8 @@
 import {NKDefautAvatar} from '../../../../host/images';
 import {TEXT_NK} from '../../../../model/names';
-import {store, useStore} from '../../../../store';
-import {getNKStoreInfoHome} from '../../../../store/zqData';
+import {useStore} from '../../../../store';
 import {keyValueNotNull} from '../../../../util';
 import {PushToNKStore} from '../../../../webProjects';
-
-const {dispatch} = store;
 
 /** The member's own web store, as the homes show it. */
 export const useMicroStore = () => {
@@ -18,7 +15,7 @@ export const useMicroStore = () => {
     store: record,
     name: isLogin ? record.shop_name || (isKnown ? `开通${TEXT_NK}` : TEXT_NK) : '登录后查看',
     logo: isLogin && record.shop_logo ? {uri: record.shop_logo} : NKDefautAvatar,
-    /** Opens a page of the store, its first one without a path; what the member does there is read again afterwards. */
-    open: (goPath = '') => void PushToNKStore({goPath, callback: () => void dispatch(getNKStoreInfoHome(false))}),
+    /** Opens a page of the store, its first one without a path. */
+    open: (goPath = '') => void PushToNKStore({goPath}),
   };
 };
