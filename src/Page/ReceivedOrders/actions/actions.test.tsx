@@ -186,6 +186,17 @@ test('a shop without a printer is invited to bind one; a printer that fails is t
   await app.at('QrCodeScanPage');
 });
 
+test('of several orders those that came out of the printer are known as printed, though one failed', async () => {
+  const app = await workOn(2, seeded.taken, '722');
+  await app.tap('批量打印');
+  await app.tap('全选');
+  await app.tap('批量打印订单(2)');
+  await app.sees(/^1笔订单打印失败/);
+  await app.tap('取消');
+  await app.sees('再次打印');
+  await app.sees('打印');
+});
+
 test('riders get their tip from the balance', async () => {
   const app = await workOn(4, seeded.withCourier, seeded.withAnotherCourier);
   const before = shop().balance;

@@ -68,11 +68,15 @@ export class ReceivedOrderList extends Living<Props> {
     if (!this.selection.isChoosing) return;
     this.selection.end();
     this.props.onChoosing?.(false);
+    if (this.isOld) void this.reload();
   };
-  /** One order again, or all of them. Nothing moves while orders are being ticked. */
+  /** Orders have changed while some were being ticked. */
+  private isOld = false;
+  /** One order again, or all of them. Nothing moves while orders are being ticked; what changed shows afterwards. */
   reload = async (order_id?: string): Promise<boolean> => {
     const {current: list} = this.list;
-    if (!list || this.selection.isChoosing) return true;
+    this.isOld = this.selection.isChoosing;
+    if (!list || this.isOld) return true;
     if (order_id) {
       const isRead = await list.readRow(order_id);
       // It may have moved to another part of the group, or have been the last one.
