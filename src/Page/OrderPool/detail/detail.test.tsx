@@ -185,6 +185,20 @@ test('after a grab the platform has its say, and the order what is special about
   await app.at('WebViewPage');
 });
 
+test('what the releaser has changed since the order was opened is what the shop confirms', async () => {
+  const app = await openDetail(seeded.open, 'receiver');
+  const order = app.world.orders.find(({order_id}) => order_id === seeded.open)!;
+  await app.tap('立即抢单');
+  await app.sees('确认接单');
+  await app.wait(1);
+  await app.seesNot('订单信息有更新，请重新确认');
+  await app.tap('放弃接单');
+  order.delivery_date = '2031-05-19 10-12点';
+  await app.tap('立即抢单');
+  await app.sees('订单信息有更新，请重新确认');
+  await app.sees('2031-05-19 10-12点');
+});
+
 test('how an order stands follows from its state and its time', () => {
   const past = now() - 1;
   const cases: [state: string | undefined, end: number | undefined, keyof typeof OrderStatus][] = [

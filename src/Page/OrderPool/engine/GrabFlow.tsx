@@ -40,7 +40,16 @@ import {
 import {isActing, oneAtATime} from './oneAtATime';
 import {dismissedServerPrompt, dueFastPushOffer, followedServerPrompt, isServerPromptDue} from './prompts';
 import {authPrompt, gapForAssigned, gapForGrab, obstacleFor, openQualification} from './qualification';
-import {acceptance, checkGrab, hasColleagueTaken, joinQueue, quote, refusal, withdrawal} from './requests';
+import {
+  acceptance,
+  changedSince,
+  checkGrab,
+  hasColleagueTaken,
+  joinQueue,
+  quote,
+  refusal,
+  withdrawal,
+} from './requests';
 import {type GrabScreen, grabScreens} from './screens';
 
 /**
@@ -197,6 +206,11 @@ export class GrabFlow extends Acting<Props> {
   private confirmThen(send: (order: PoolOrder) => void, order: PoolOrder) {
     this.onConfirm = send;
     this.receipt.current?._show(order);
+    void this.latest('terms', changedSince(order)).then(changed => {
+      if (!changed || !this.receipt.current?.isShown) return;
+      this.receipt.current._show(changed);
+      toast('订单信息有更新，请重新确认');
+    });
   }
 
   // What the platform is asked, one thing at a time

@@ -3,7 +3,7 @@ import type {WriteTo} from '../../../Component/screen/Writer';
 import {memberId} from '../../../globals';
 import {OrderState} from '../../../model/order';
 import {shows} from '../../../services/Arrival';
-import {cents, recordIn} from '../../../util';
+import {cents, isOn, recordIn} from '../../../util';
 import type {DetailOrder} from '../detail/order';
 import type {QuoteValues} from '../modals/RiseInPriceModal';
 import {type AcceptCheckResult, CheckType, orderIds, type PoolOrder} from '../records';
@@ -25,6 +25,22 @@ export const orderShows = (order: {order_id: string}, holds: (order: DetailOrder
   shows('ordlist_show', shown(order), fresh => holds(recordIn(fresh) as DetailOrder));
 const waits = ({order_state}: DetailOrder) => String(order_state) === OrderState.toAssigned;
 const isOurs = (order: DetailOrder) => order.to_id === memberId() && !waits(order);
+
+/** When, where and what: what the shop agrees to. A subscription's list and its detail tell its goods in different ways. */
+const termsOf = ({delivery_date, area_info, receive_address, order_goods, is_baoyue}: DetailOrder) => ({
+  delivery_date,
+  area_info,
+  receive_address,
+  ...(!isOn(is_baoyue) && {order_goods}),
+});
+const inWords = ({order_goods, ...terms}: ReturnType<typeof termsOf>) =>
+  JSON.stringify([terms, order_goods?.map(({goods_material}) => goods_material)]).replace(/\s/g, '');
+/** The order as its releaser wants it now, when that is not what the shop sees; a list or a detail may be open for long. */
+export async function changedSince(order: PoolOrder): Promise<PoolOrder | undefined> {
+  const {data} = await ask('ordlist_show', shown(order), IN_TIME);
+  if (!data?.order_id || inWords(termsOf(data)) === inWords(termsOf(order))) return undefined;
+  return {...order, ...termsOf(data)};
+}
 
 /** Takes the shop's place in the queue for an order, or for all deliveries of a subscription. */
 export const joinQueue = (order: PoolOrder) =>
