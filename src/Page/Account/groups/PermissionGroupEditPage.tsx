@@ -127,7 +127,7 @@ export default class PermissionGroupEditPage extends RecordPage<
         }),
       busy: '',
       fails: '数据提交失败',
-      made: this.arrival.made,
+      made: group_id ? this.arrival.saved : this.arrival.made,
       done: ({data}) => this.finish({message: group_id ? '编辑成功' : '添加成功', give: [data?.group_id]}),
     });
   };

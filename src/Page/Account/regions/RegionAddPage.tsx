@@ -78,7 +78,7 @@ export default class RegionAddPage extends RecordPage<AccountRoutes['RegionAddPa
           ...(team_id && {team_id}),
         }),
       busy: '',
-      made: this.arrival.made,
+      made: team_id ? this.arrival.saved : this.arrival.made,
       fails: `${done}失败`,
       done: ({msg, data}) => this.finish({message: msg || `${done}成功`, give: [data?.team_id ?? '']}),
     });

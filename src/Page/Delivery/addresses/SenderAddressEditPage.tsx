@@ -88,7 +88,7 @@ export default class SenderAddressEditPage extends FormPage<SenderAddressEditPar
         }),
       cover: '加载中...',
       fails: id ? '编辑失败' : '添加失败',
-      made: this.arrival.made,
+      made: id ? this.arrival.saved : this.arrival.made,
       done: () => this.finish({message: id ? '编辑成功' : '添加成功', tells: 'late'}),
     });
   };

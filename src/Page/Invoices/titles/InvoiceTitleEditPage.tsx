@@ -175,7 +175,7 @@ export default class InvoiceTitleEditPage extends FormPage<InvoiceTitleEditParam
           ...(shops.length && {three_store_id: shops.map(({three_store_id}) => three_store_id).join(',')}),
         }),
       fails: this.isNew ? '保存失败' : '修改失败',
-      made: this.arrival.made,
+      made: this.isNew ? this.arrival.made : this.arrival.saved,
       done: () => this.end(this.isNew ? '已保存' : '已修改'),
     });
   }

@@ -114,7 +114,7 @@ export default class HcSFastEditGoodsPage extends RecordPage<EarlierRoutes['HcSF
       path: 'hcs_goods_fastEditGoodsInfo',
       params: () => this.arrival.send(sent),
       fails: '操作失败',
-      made: this.arrival.made,
+      made: this.arrival.saved,
       done: () => this.finish(),
     });
   };

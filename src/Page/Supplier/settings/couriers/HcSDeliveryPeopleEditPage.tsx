@@ -48,7 +48,7 @@ export default class HcSDeliveryPeopleEditPage extends FormPage<
       path: 'hcs_city_editDeliveryPeople',
       params: () => this.arrival.send({...this.state}),
       fails: '操作失败',
-      made: this.arrival.made,
+      made: this.state.id ? this.arrival.saved : this.arrival.made,
       done: () => this.finish(),
     });
   }

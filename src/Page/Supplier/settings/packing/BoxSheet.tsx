@@ -30,7 +30,7 @@ export class BoxSheet extends Acting<{callback: () => void}, {carton: HcsCartonS
       params: () => this.arrival.send(carton),
       says: () => '保存成功',
       fails: '操作失败',
-      made: this.arrival.made,
+      made: carton.carton_id ? this.arrival.saved : this.arrival.made,
       done: () => this.sheet.current?.hide(this.props.callback),
     });
   };

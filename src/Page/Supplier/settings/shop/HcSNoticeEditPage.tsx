@@ -48,7 +48,7 @@ export default class HcSNoticeEditPage extends FormPage<SettingsRoutes['HcSNotic
       path: this.mark === 'add' ? 'hcs_notice_addNotice' : 'hcs_notice_editNotice',
       params: () => this.arrival.send({notice_id: this.notice_id, notice_content}),
       fails: '操作失败',
-      made: this.arrival.made,
+      made: this.mark === 'add' ? this.arrival.made : this.arrival.saved,
       done: () => this.finish(),
     });
   };
