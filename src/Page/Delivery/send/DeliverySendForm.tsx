@@ -16,7 +16,18 @@ import type {AreaIds} from '../../../model/area';
 import {PushToPage, RemovePageByName} from '../../../navigation';
 import {fetchAreaId} from '../../../services/places';
 import * as s from '../../../style';
-import {cents, dateFtt, dateYMD, type Flag, fileName, isOn, moneyText, recordIn, recordsIn} from '../../../util';
+import {
+  cents,
+  dateFtt,
+  dateWithString,
+  dateYMD,
+  type Flag,
+  fileName,
+  isOn,
+  moneyText,
+  recordIn,
+  recordsIn,
+} from '../../../util';
 import {lookUp} from '../lookUp';
 import {DialogLine} from '../modals/DeliveryBaseModal';
 import {payDelivery} from '../pay';
@@ -205,6 +216,11 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
     return time === AT_ONCE ? dateFtt('yyyy-MM-dd hh:mm', new Date()) : `${day} ${time}`;
   }
 
+  /** The form may be open for long. */
+  private get isInTime(): boolean {
+    return this.state.time === AT_ONCE || dateWithString(this.pickup_time).getTime() > Date.now();
+  }
+
   /** Whatever changes the price stands in it. */
   private get about(): string {
     const {sender, receiver, goods, day, time, tip, isTyping} = this.state;
@@ -257,6 +273,7 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
       ...named,
       [receiver.mobile, '请完善收货人联系电话', 'receiver'],
       ...photos,
+      [this.isInTime, '取件时间已过，请重新选择'],
       [chosen.length, '请选择配送平台', 'platforms'],
     ]);
     if (!fine) return;
@@ -363,7 +380,7 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
         <View style={s.card}>
           <Touch onPress={this.choosePickup} style={[s.flexRow, s.aCenter, s.minH]}>
             <Text style={[s.fs_14, s.c_3]}>取件时间</Text>
-            <Text style={[s.flex1, s.fs_14, s.c_6, s.ml_12]}>{day}</Text>
+            <Text style={[s.flex1, s.fs_14, s.c_6, s.ml_12]}>{time === AT_ONCE ? dateYMD(new Date()) : day}</Text>
             <Text style={[s.fs_15, {color: s.colorLink}]}>{time}</Text>
           </Touch>
           {this.drawTip()}

@@ -333,6 +333,16 @@ test('photos are taken side by side, then as many more', async () => {
   await app.sees('确认取消拍摄?');
 });
 
+test('a rider is not called for a time that has passed while the form was open', async () => {
+  const app = await openForm('ThirdDeliveryPage');
+  for (const choice of [/^取件时间/, '明天', '确定']) await app.tap(choice);
+  await app.wait(1);
+  await app.tap(/^UU ¥/);
+  jest.setSystemTime(Date.now() + 2 * 86_400_000);
+  await app.tap('下 单');
+  await app.sees('取件时间已过，请重新选择');
+});
+
 test('photos of flowers that may have left the shop are not lost by one tap on the way back', async () => {
   const app = await openForm('ThirdDeliveryPage');
   await takePhoto(app, '拍摄正面图');
