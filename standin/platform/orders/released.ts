@@ -124,7 +124,8 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
   const place = sentPlace(text);
   const shopOutside = text('three_store_id') || old?.three_store_id || '';
   const title = text('invoice_open') === '1' ? undefined : boundTitle(me, shopOutside);
-  const area_info = text('area_info') || areaText(place.province_id, place.city_id, place.area_id);
+  // The form names a municipality twice, lists once.
+  const area_info = areaText(place.province_id, place.city_id, place.area_id) || text('area_info');
   const receive_address = text('receive_address') || text('address');
   const isSamePlace = !!old?.x_axis && old.receive_address === receive_address;
   const becomes = uses === 'saved' && !passesOn;
