@@ -64,7 +64,7 @@ export const ContactCard = ({who, children, tip, ...props}: Props) => {
         maxLength={20}
         placeholder={number}
       />
-      <ChoiceRow label={place} required field="place" value={props.place} lines={3} tip={tip} onPress={props.onPlace} />
+      <ChoiceRow label={place} required field="place" value={props.place} lines={0} tip={tip} onPress={props.onPlace} />
       {props.onDoor && (
         <TextRow
           label={door}
