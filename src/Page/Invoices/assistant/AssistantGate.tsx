@@ -1,6 +1,7 @@
 import {createRef} from 'react';
 import {Text} from 'react-native';
 import {Acting} from '../../../Component/Acting';
+import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {AutoInvoiceStatus, YEARLY_INVOICES} from '../../../model/invoice';
 import {TEXT_INVOICE_HELPER} from '../../../model/names';
 import type {Question} from '../../../services/appDialog';
@@ -103,9 +104,10 @@ export class AssistantGate extends Acting {
   withinYear = async (year: YearInvoice, action: () => void): Promise<void> => {
     const count = Number(year.count) || 0;
     if (count <= marks.at(-1)!) return action();
-    const look = await this.confirm({text: limitText(year), ok: '立即查看', cancel: '暂不查看'});
+    const alert = {contentText: limitText(year), okText: '立即查看', cancelText: '暂不查看'};
+    const look = await this.dialog(CommonAlertModal, alert);
     if (look) showYearlyFigures();
-    else if (count < YEARLY_INVOICES) action();
+    else if (look === false && count < YEARLY_INVOICES) action();
   };
 
   render() {

@@ -48,6 +48,18 @@ test('the assistant pauses, is full for the year, or has no quota', async () => 
   await app.sees('停用');
   await tap(app, '暂不查看');
 
+  // Near the end it says so first; whoever leaves that with the back key has asked for nothing.
+  office.issued = 11960;
+  await manage(app);
+  await tap(app, '智能开票');
+  await app.sees(/系统本年度开票数量已超/);
+  await app.leaveDialog();
+  await app.seesNot(/确定要申请开票/);
+  await tap(app, '智能开票');
+  await tap(app, '暂不查看');
+  await app.sees(/确定要申请开票/);
+  await tap(app, '取消');
+
   Object.assign(office, {issued: 0, has_quota: false});
   await manage(app);
   await tap(app, '智能开票');

@@ -58,6 +58,7 @@ export class OfflineInvoiceList extends Living<{type: OfflineInvoiceStatus; filt
         groupOf={({add_timestamp}) => monthOf(add_timestamp)}
         renderGroup={drawMonth}
         silent
+        isLive
         emptyText="暂无发票"
       />
     );

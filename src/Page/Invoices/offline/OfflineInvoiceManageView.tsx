@@ -39,11 +39,13 @@ export class OfflineInvoiceManageView extends Living<{atIndex?: number}, {atInde
   private drawer = createRef<InvoiceFilterDrawer>();
 
   componentDidMount() {
-    void store.dispatch(getOfflineInvoiceStatistics());
+    this.count();
+    this.keepFresh(this.count);
   }
+  private count = () => void store.dispatch(getOfflineInvoiceStatistics());
 
   _refreshList = (): void => {
-    void store.dispatch(getOfflineInvoiceStatistics());
+    this.count();
     this.lists[this.state.atIndex]?._refreshData();
   };
   _toInvoiceList = (): void => this.toTab(IN_PROGRESS);
