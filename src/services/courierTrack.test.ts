@@ -1,5 +1,6 @@
 import {NativeModules} from 'react-native';
 import {done, refuse} from '../../standin/platform/answers';
+import {seeded} from '../../standin/platform/orders/seeded';
 import {handlers} from '../../standin/platform/subjects';
 import {openApp, settle} from '../../test/openApp';
 import {EventName_OnResume, emit} from '../host/events';
@@ -21,6 +22,23 @@ const waiting = (deliver_num: unknown, position_fre?: unknown) => {
 const HOUR = 3600;
 const at = (time: string) => jest.setSystemTime(new Date(`2027-03-04T${time}`));
 const isOn = () => TranceManager.getTraceCollectingStatus();
+
+test('whoever sets off with an order is followed at once', async () => {
+  at('12:00:00');
+  waiting('0');
+  const app = await openApp({as: 'receiver', route: 'MerchantSelfDeliveryPage', params: {order_id: seeded.taken}});
+  await app.wait(11);
+  waiting('1');
+  app.host.outcomes.camera = 'data:image/png;base64,AAAA';
+  await app.type('请输入配送员姓名', '林晚');
+  await app.type('请输入配送员电话', '13800000001');
+  await app.tap('添加实拍图');
+  await app.tap('拍照上传');
+  await app.sees('（1/6）');
+  await app.tap('确定');
+  await app.wait(2);
+  expect(start).toHaveBeenCalledTimes(1);
+});
 
 test('runs from the login on while orders wait, ends at eleven at night and looks again at six', async () => {
   at('21:00:00');

@@ -14,6 +14,7 @@ import {toast} from '../../../host/toast';
 import {TEXT_NK} from '../../../model/names';
 import {FlowerAuditStatus, OrderStates} from '../../../model/order';
 import {shows} from '../../../services/Arrival';
+import {TranceManager} from '../../../services/courierTrack';
 import * as s from '../../../style';
 import {type Flag, recordsIn, splice} from '../../../util';
 import {PictureRow, picturesIn, sideOf} from '../blocks/PictureRow';
@@ -193,6 +194,7 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
       done: () => {
         this.isSent = true;
         emit(order_delivery_start, this.order_id);
+        setTimeout(TranceManager.checkWaitDeliverySelf, 1000);
         if (order.is_micro_v2_store) this.after(1, () => void this._renderModal(order));
         else this.close(2);
       },

@@ -14,6 +14,7 @@ import {ossImageUrl, zq_image_default_url} from '../../../host/images';
 import {TEXT_NK} from '../../../model/names';
 import {OrderStates} from '../../../model/order';
 import {shows} from '../../../services/Arrival';
+import {TranceManager} from '../../../services/courierTrack';
 import * as s from '../../../style';
 import {fileName, isOn} from '../../../util';
 import {DelivererChooserModal} from './DelivererChooserModal';
@@ -112,6 +113,8 @@ export default class MerchantSelfDeliveryPage extends FormPage<MerchantSelfDeliv
       ),
       done: ({msg}) => {
         this.finish({message: msg || '已开始配送', seconds: 2, tells: 'late'});
+        // Whoever set off himself is followed from now on.
+        setTimeout(TranceManager.checkWaitDeliverySelf, 1000);
         this.atEnd(() => emit(EventName_CheckHcscCoupon, '1'));
       },
     });
