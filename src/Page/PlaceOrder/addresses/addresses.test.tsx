@@ -162,5 +162,5 @@ test('a place in another city brings the ids of its own area, and is remembered'
   await app.settle(300);
   await tap(app, '朝阳区政府');
   await app.settle(300);
-  expect(given[1]).toMatchObject({city: '北京', area: '朝阳区'});
+  expect(given[1]).toMatchObject({city: '北京市', area: '朝阳区'});
 });
