@@ -117,6 +117,19 @@ test('an open invoice follows what the other side does', async () => {
   await app.seesNot('修改发票');
 });
 
+test('one of several requests is cancelled while the shop looks at them: it hears of it before it issues', async () => {
+  const params = {group_id: 'G1201-1202', is_group: '1'};
+  const app = await openApp({as: 'receiver', route: 'UploadInvoicePage', params});
+  await app.sees('¥ 316.00');
+  const {token} = app.platform.loginRecord('10002');
+  app.platform.answer({kind: '0', path: 'buyer_invoice/cancel_invoice', params: {invoice_id: '1202'}, token});
+  const {message_title, url} = app.world.notices.at(-1)!;
+  await act(async () => app.host.receivePush(message_title, '', {url}));
+  await app.sees('开票申请已变化，请刷新后再试');
+  await app.wait(2);
+  await app.at('TabBarPage');
+});
+
 test('a note on an invoice reaches the other side', async () => {
   const sn = 'FP2600001221';
   const app = await openApp({

@@ -2,7 +2,7 @@ import type {ReactNode} from 'react';
 import {Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {PagedList} from '../../../Component/PagedList';
-import {RecordPage} from '../../../Component/RecordPage';
+import {namesOne, RecordPage} from '../../../Component/RecordPage';
 import {toast} from '../../../host/toast';
 import {
   type InvoiceRequestRecord,
@@ -36,6 +36,9 @@ export abstract class InvoiceRequestPage<S = object> extends RecordPage<InvoiceR
     return undefined;
   }
 
+  /** Messages name one request, which may be any of those that stand together here. */
+  protected isNamed = (push?: {url?: string}) =>
+    this.params.is_group ? /[?&]invoice_id=/.test(push?.url ?? '') : namesOne(push?.url, this.names());
   protected load = () => ask(`${this.server}_invoice_info` as const, requestKey(this.params));
   protected failed(msg: string, isUnanswered?: boolean) {
     toast(msg || '数据加载失败，请稍候再试');
@@ -66,6 +69,7 @@ export abstract class InvoiceRequestPage<S = object> extends RecordPage<InvoiceR
         keyOf={keyOf}
         renderRow={this.drawGrouped}
         silent
+        isLive
         noMoreTitle=" "
         contentStyle={s.p_12}
         onPull={this.reload}

@@ -117,7 +117,9 @@ const Terms = ({
   if (String(record.three_invoice_status) === SystemInvoiceStatus.issuing)
     return <Text style={styles.terms}>系统正在开票，请耐心等待～</Text>;
   if (!isGroup && !(Number(kou_countdown) > 0)) return null;
-  const fine = `将扣罚发票金额的${kou_rate}给鲜花经销商`;
+  const isShop = side === 'shop';
+  const fine = isShop ? `将扣罚发票金额的${kou_rate}给鲜花经销商` : `您将获赔发票金额的${kou_rate}`;
+  const missed = isShop ? '未上传' : '未开票';
   return (
     <LabeledText
       data={kou_countdown}
@@ -126,7 +128,7 @@ const Terms = ({
       textStyle={[s.fw_m, s.c_t]}
       callback={onEnd}
     >
-      {isGroup ? `\n超时未上传，${fine}` : `后未上传，${fine}`}
+      {isGroup ? `\n超时${missed}，${fine}` : `后${missed}，${fine}`}
     </LabeledText>
   );
 };

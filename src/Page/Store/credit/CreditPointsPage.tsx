@@ -70,15 +70,15 @@ export default class CreditPointsPage extends Page<CreditPointsParams, State> {
     this.load();
     this.listen(EventName_LoginStatusListener, () => AppIsLogin && this.load());
     // A violation that was accepted, a deposit that was paid.
-    this.keepFresh(() => this.load());
+    this.keepFresh(() => this.load(true));
     const section = points(this.params.toModuleAtIndex);
     if (section > 0) this.after(1, () => this._toSection(section));
     if (isOn(this.params.isScrollBottom)) this.after(0.5, () => this.scroll.current?.scrollToEnd());
   }
 
-  private load() {
+  private load(isQuiet = false) {
     void this._getData();
-    if (this.isSelf) void this._getStorePointData();
+    if (this.isSelf) void this._getStorePointData(isQuiet);
   }
   _getData = async () => {
     const other = this.isSelf ? {} : {store_id: this.params.store_id};
@@ -103,13 +103,13 @@ export default class CreditPointsPage extends Page<CreditPointsParams, State> {
     );
     await this.tell({title: '信用分变动提醒', text});
   }
-  _getStorePointData = async () => {
+  _getStorePointData = async (isQuiet = false) => {
     const {data, msg} = await this.latest(
       'points',
       ask('user_get_store_point_data', {store_id: AppLoginInfo?.store_id}),
     );
     if (data && Object.keys(data).length) this.setState({pointData: data});
-    else if (!Object.keys(this.state.pointData).length) toast(msg || '数据获取失败');
+    else if (!isQuiet) toast(msg || '数据获取失败');
   };
 
   _toSection = (section: number) => {
