@@ -354,14 +354,25 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
   protected foot(data: DeliveryData) {
     return (
       <View style={styles.bar}>
-        <Text style={[s.fs_14, s.c_3]}>总价</Text>
-        <Text accessibilityLabel={`总价${this.total}元`} style={[s.flex1, s.fs_14, s.fw_m, s.c_t]}>
-          ￥<Text style={styles.total}>{this.total}</Text>
+        <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_14, s.c_3, {flexShrink: 0}]}>
+          总价
+        </Text>
+        <Text
+          maxFontSizeMultiplier={s.BAR_GROWTH}
+          accessibilityLabel={`总价${this.total}元`}
+          style={[s.flex1, s.fs_14, s.fw_m, s.c_t]}
+        >
+          ￥
+          <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={styles.total}>
+            {this.total}
+          </Text>
         </Text>
         <Touch onPress={this.showDetails} style={[s.center, s.minH, s.ph_8]}>
-          <Text style={[s.fs_13, s.c_6]}>明细 ▴</Text>
+          <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_13, s.c_6]}>
+            明细 ▴
+          </Text>
         </Touch>
-        <Button text="下 单" onPress={() => this._sureOrder(data)} style={{width: 124}} />
+        <Button text="下 单" onPress={() => this._sureOrder(data)} style={styles.order} />
       </View>
     );
   }
@@ -423,5 +434,7 @@ const styles = StyleSheet.create({
     paddingTop: 10,
     paddingBottom: 10 + s.BottomInset,
   },
+  // Beside the whole price.
+  order: {width: s.SCREEN_WIDTH < 360 ? 88 : 124},
   total: {fontSize: 22, lineHeight: 28, fontWeight: '700'},
 });

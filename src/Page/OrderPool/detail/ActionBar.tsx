@@ -63,7 +63,7 @@ export const ActionBar = ({order, orderStatus, pushUntil = 0, onAction}: Props) 
             <Text style={[s.fs_13, s.c_3]}>
               我的报价: <Text style={[s.fs_15, s.c_t, s.fw_b]}>¥{order.store_price}</Text>
             </Text>
-            <Text numberOfLines={1} style={[s.flex1, s.fs_12, s.c_6, {textAlign: 'right'}]}>
+            <Text style={[s.flex1, s.fs_12, s.c_6, {textAlign: 'right'}]}>
               报价过期时间：{order.store_price_timeout.slice(0, 16)}
             </Text>
           </View>
