@@ -12,7 +12,8 @@ export function seedCases(start: number, orders: Order[]): CaseRecords {
     .filter(({order_state}) => ['5', '6', '7', '11', '12'].includes(order_state))
     .map((order): AfterSale => {
       const {order_id, order_state, order_amount, refunded} = order;
-      const asked = word('5', '鲜花经销商申请退款', 18, {
+      // One that waits for the shop has just come: it has its full day to answer.
+      const asked = word('5', '鲜花经销商申请退款', order_state === '5' ? 0 : 18, {
         need: '自定义金额（¥50.00）',
         text: '花材不新鲜 部分花瓣枯萎',
         images: ['flowers/rose-red-11-b'],
@@ -44,8 +45,8 @@ export function seedCases(start: number, orders: Order[]): CaseRecords {
         reason: '部分花瓣枯萎',
         amount: 5000,
         images: ['flowers/rose-red-11-b'],
-        // A ruling is public for a day before it holds.
-        deadline: {5: start + 24 * HOUR, 11: start + 22 * HOUR}[order_state] ?? 0,
+        // After a refusal there are three days to go on, and a ruling is public for a day before it holds.
+        deadline: {5: start + 24 * HOUR, 6: start + 60 * HOUR, 11: start + 22 * HOUR}[order_state] ?? 0,
         steps,
         ruling: isRuled ? ruling : '',
         ruled_at: isRuled ? start - 2 * HOUR : 0,
