@@ -1,8 +1,11 @@
 import {slotIn} from '../orders/slots';
+import {HOUR} from '../world';
 import type {TakeawayOrder, TakeawayRecords} from './records';
 
 /** Orders of takeaway platforms for the receiving shop: to accept, to deliver, urged and with a refund asked. */
 export function seedTakeaway(start: number): TakeawayRecords {
+  const tonight = slotIn(0, '8', start);
+  const due = tonight.delivery_at - start > HOUR ? tonight : slotIn(1, '8', start);
   const order = (
     id: number,
     type: string,
@@ -24,7 +27,7 @@ export function seedTakeaway(start: number): TakeawayRecords {
       receive_name: '江女士',
       receive_mobile: '13700003301_4471',
       address: '杭州市西湖区 文溪大厦B座1106',
-      ...slotIn(0, '8', start),
+      ...due,
       send_name: '何先生',
       send_mobile: '13600003302',
       goods_material: goods[1],
