@@ -133,6 +133,10 @@ export default class Page<P extends object = object, S = object, Extra = object>
   private touch(name: keyof S) {
     if (!(name in this.untouched)) this.untouched[name] = this.state[name];
   }
+  /** For a form that stays open after it was sent: what stands in it now is nothing to lose. */
+  protected forgetWork(): void {
+    this.untouched = {};
+  }
   /** Something was typed or added that is nowhere else: the way back asks first. */
   protected holdsWork(): boolean {
     return isWork(this.state as object, this.untouched);

@@ -181,6 +181,7 @@ export default class InvoicePage extends FormPage<{callback?: () => void}, State
       // One application covers all of it.
       made: () => !cents(this.state.available.invoice_amount),
       done: () => {
+        this.forgetWork();
         void LocalStorage.save(this.emailKey, invoice_email);
         this.call('callback');
       },

@@ -14,6 +14,9 @@ test('a company asks the platform for an invoice over its fees; the address is r
   await app.sees('¥0.00');
   const invoice = app.world.service_invoices.at(-1)!;
   expect(invoice).toMatchObject({member_id: '10002', invoice_company: '纸鸢三月花礼有限公司'});
+  // It was sent: nothing is left to ask about.
+  await app.tap('返回');
+  await app.at('TabBarPage');
 
   await app.open('InvoicePage');
   await app.wait(1);
