@@ -112,6 +112,10 @@ test('what was not sent waits as a draft for whoever wrote it', async () => {
   await employee.sees('发布动态');
   await employee.seesNot('继续编辑');
   const again = await openApp({as: 'receiver', route: 'NewPublishDynamicPage', again: true});
+  await again.sees('继续编辑');
+  await again.leaveDialog();
+  await tap(again, '返回');
+  await again.open('NewPublishDynamicPage', {});
   await tap(again, '继续编辑');
   expect(again.screen.getByDisplayValue('写到一半')).toBeTruthy();
 });

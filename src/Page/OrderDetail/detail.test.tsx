@@ -94,6 +94,10 @@ test('a cancelled order closes its page, which tells its opener once', async () 
 test('a saved order that is published from its page is the same order there, and can be followed', async () => {
   const app = await openApp({as: 'releaser', route: 'ReleaseOrderDetailPage', params: {order_id: seeded.saved}});
   await tap(app, '立即发布');
+  await app.sees('直接发布到Zinquo');
+  await app.leaveDialog();
+  expect(app.route).toBe('ReleaseOrderDetailPage');
+  await tap(app, '立即发布');
   await tap(app, '直接发布到Zinquo');
   await app.type('订单金额', '200');
   await tap(app, '发布订单');

@@ -2,6 +2,7 @@ import {Film, X} from 'lucide-react-native';
 import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
+import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {ChoiceRow, CountedText, FieldView, FormCard, FormPage} from '../../../Component/forms';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {Touch} from '../../../Component/Touch';
@@ -52,9 +53,14 @@ export default class NewPublishDynamicPage extends FormPage<FeedRoutes['NewPubli
   private async readDraft() {
     const draft = await this.latest('draft', recall<Draft>(this.draftKey));
     if (draft && typeof draft === 'object') {
-      const goesOn = await this.confirm({text: '上次有未发布的动态，是否继续编辑？', ok: '继续编辑', cancel: '不用了'});
-      if (goesOn) this.setState({...empty, ...draft});
-      else void this.forgetDraft();
+      const goesOn = await this.dialog(CommonAlertModal, {
+        contentText: '上次有未发布的动态，是否继续编辑？',
+        okText: '继续编辑',
+        cancelText: '不用了',
+      });
+      // Only the word itself throws it away, not the back key.
+      if (goesOn === false) void this.forgetDraft();
+      else this.setState({...empty, ...draft});
     }
     this.setState({isReady: true});
   }

@@ -1,6 +1,7 @@
 import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
 import type {Acting} from '../../../Component/Acting';
+import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {loginKey} from '../../../globals';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {type EnterType, OrderType} from '../../../model/order';
@@ -25,33 +26,28 @@ interface Publishing {
   enterType?: EnterType;
 }
 
+/** Both buttons go on; undefined when the member has left the question, and publishes nothing for now. */
+const choose = (screen: Acting, contentText: string, okText: string, cancelText: string) =>
+  screen.dialog(CommonAlertModal, {title: '提示', contentText, okText, cancelText});
+
 /** Publishes a saved or imported order: offers what short-video shops need, then opens the form with it. */
 export async function publishOrder(screen: Acting, publishing: Publishing): Promise<void> {
-  await offerImportService(screen);
-  const {order} = publishing;
-  const scans =
-    isOn(order.is_no_info) &&
-    (await screen.confirm({
-      title: '提示',
-      text: '该订单缺少收货人信息，扫描快递面单可自动补全。',
-      ok: '已有快递单，去扫描',
-      cancel: '不扫描，继续发布',
-    })) &&
-    (await acceptsFee(screen));
+  if (!(await offerImportService(screen))) return;
+  let scans: boolean | undefined = false;
+  if (isOn(publishing.order.is_no_info)) {
+    const text = '该订单缺少收货人信息，扫描快递面单可自动补全。';
+    scans = await choose(screen, text, '已有快递单，去扫描', '不扫描，继续发布');
+    if (scans) scans = await acceptsFee(screen);
+  }
   if (scans) await scanLabel(publishing);
-  else openForm(publishing);
+  else if (scans === false) openForm(publishing);
 }
 
-/** The service that returns logistics numbers to the short-video shop. */
-async function offerImportService(screen: Acting): Promise<void> {
+/** The service that returns logistics numbers to the short-video shop; false when the member has left the offer. */
+async function offerImportService(screen: Acting): Promise<boolean> {
   const {ok, data} = await behindHud(ask('buyer_new_get_ptl_open'));
-  if (!ok || isOn(data?.is_open) || (await recall(PetrelleKey()))) return;
-  const isWanted = await screen.confirm({
-    title: '提示',
-    text: IMPORT_SERVICE,
-    ok: '开通并发布到Zinquo',
-    cancel: '直接发布到Zinquo',
-  });
+  if (!ok || isOn(data?.is_open) || (await recall(PetrelleKey()))) return true;
+  const isWanted = await choose(screen, IMPORT_SERVICE, '开通并发布到Zinquo', '直接发布到Zinquo');
   if (isWanted)
     await screen.write({
       path: 'buyer_new_set_ptl_open',
@@ -60,17 +56,13 @@ async function offerImportService(screen: Acting): Promise<void> {
       fails: '开通失败',
       made: shows('buyer_new_get_ptl_open', {}, ({is_open}) => isOn(is_open)),
     });
-  else remember(PetrelleKey());
+  else if (isWanted === false) remember(PetrelleKey());
+  return isWanted !== undefined;
 }
 
-async function acceptsFee(screen: Acting): Promise<boolean> {
+async function acceptsFee(screen: Acting): Promise<boolean | undefined> {
   if (await recall(ExpressWaybillKey())) return true;
-  const accepts = await screen.confirm({
-    title: '提示',
-    text: READING_FEE,
-    ok: '扫快递面单',
-    cancel: '直接发布到Zinquo',
-  });
+  const accepts = await choose(screen, READING_FEE, '扫快递面单', '直接发布到Zinquo');
   if (accepts) remember(ExpressWaybillKey());
   return accepts;
 }
