@@ -37,7 +37,7 @@ import * as s from '../../../style';
 import {isOn, type Row} from '../../../util';
 import {MessageHoverTouch, OrderFormHoverTouch} from '../../TabBar';
 import {ReceivedOrderActions} from '../actions/ReceivedOrderActions';
-import type {ReceiveOrderCounts} from '../api';
+import type {ReceiveOrderCounts, WaitingOrders} from '../api';
 import type {ReceivedOrder} from '../records';
 import {CellTools} from '../row/CellTools';
 import {RebateTaskBanner} from './RebateTaskBanner';
@@ -89,6 +89,7 @@ interface State {
   index: number;
   filter: OrderFilter;
   counts: ReceiveOrderCounts;
+  waiting: WaitingOrders;
   /** By group: its parts, the one on show, and how many orders are listed. */
   chips: Record<string, OrderSubStateChip[]>;
   states: Record<string, string>;
@@ -105,6 +106,7 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
       sort: startingSort(tabOf(this.params.page)),
     },
     counts: {},
+    waiting: {},
     chips: {},
     states: {},
     rows: {},
@@ -146,10 +148,15 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
     if (!AppIsLogin) return;
     void store.dispatch(getTimeoutOrder());
     void this.remindOfChanges();
+    void this.readWaiting();
     const order_source_type = this.state.filter.orderType?.key || '0';
     const {ok, data} = await this.latest('counts', ask('seller_new_count_data', {order_source_type}));
     if (ok) this.setState({counts: data ?? {}});
   };
+  private async readWaiting() {
+    const {ok, data} = await this.latest('waiting', ask('seller_new_get_no_accept_count'));
+    if (ok) this.setState({waiting: data?.data ?? {}});
+  }
   /** Once in the page's life, when releasers wait for an answer. */
   private async remindOfChanges() {
     await this.latest('changes', store.dispatch(getReceiveEditOrderNum()));
@@ -286,13 +293,13 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
   }
 
   private renderOrders() {
-    const {index, filter, counts, chips, states, rows, isChoosing} = this.state;
+    const {index, filter, counts, waiting, chips, states, rows, isChoosing} = this.state;
     const canPrint = index > 0 && (rows[this.group] ?? 0) > 0 && !isChoosing;
     return (
       <>
         <OrderListFrame
           ref={this.frame}
-          above={<TimeoutOrderBanner toReceiveList={this.toLateOrders} />}
+          above={<TimeoutOrderBanner waiting={waiting} toReceiveList={this.toLateOrders} />}
           side="received"
           groups={groups.map(([title, group, count]) => ({title, group, count: count && counts[count]}))}
           index={index}

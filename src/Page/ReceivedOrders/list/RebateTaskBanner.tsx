@@ -19,9 +19,14 @@ export class RebateTaskBanner extends Living<Props, {task?: {accept_again?: Flag
   async componentDidMount() {
     const rebate = await this.latest('rebate', ask('new_rebate_get_rebate'));
     if (!isOn(rebate.data?.is_open_rebate)) return;
+    // Each order that is finished brings the packet nearer.
+    this.keepFresh(this.read);
+    await this.read();
+  }
+  private read = async () => {
     const {ok, data} = await this.latest('task', ask('new_rebate_get_task_info'));
     if (ok) this.setState({task: data ?? {}});
-  }
+  };
   _getRebateStatus = (): boolean => !!this.state.task;
 
   render() {

@@ -1,7 +1,5 @@
 import {ChevronRight, Clock} from 'lucide-react-native';
-import {useEffect, useState} from 'react';
 import {StyleSheet, Text} from 'react-native';
-import {ask} from '../../../api/ask';
 import {Touch} from '../../../Component/Touch';
 import {Event_ToMainPage, emit} from '../../../host/events';
 import {GoToRoot, PushToPage} from '../../../navigation';
@@ -9,19 +7,15 @@ import {useStore} from '../../../store';
 import * as s from '../../../style';
 import type {WaitingOrders} from '../api';
 
+interface Props {
+  /** Orders in the pool that nobody has taken. */
+  waiting: WaitingOrders;
+  toReceiveList: () => void;
+}
 /** Orders that are getting late; without any, how many wait in the pool. */
-export const TimeoutOrderBanner = ({toReceiveList}: {toReceiveList: () => void}) => {
+export const TimeoutOrderBanner = ({waiting, toReceiveList}: Props) => {
   const {wait_send_count, send_count} = useStore(({zqData}) => zqData.timeoutOrder);
   const userType = useStore(({zqData}) => zqData.userType);
-  const [waiting, setWaiting] = useState<WaitingOrders>({});
-  useEffect(() => {
-    let isThere = true;
-    void ask('seller_new_get_no_accept_count').then(({data}) => isThere && setWaiting(data?.data ?? {}));
-    return () => {
-      isThere = false;
-    };
-  }, []);
-
   const [late, unsure] = [Number(wait_send_count) || 0, Number(send_count) || 0];
   const texts = [late > 0 && `${late}笔订单即将超时`, unsure > 0 && `${unsure}笔订单未确认是否送达`].filter(Boolean);
   const toPool = () => {

@@ -96,9 +96,13 @@ test('an order that moves on is counted where it is now', async () => {
   const app = await openApp({as: 'receiver', route: 'OrderListMainPage', params: {page: 0}});
   await tap(app, '取消');
   await app.sees('待接收(3)');
+  const inPool = () => Number.parseInt(String(app.screen.getByText(/^本地还有/).props.children).slice(4), 10);
+  const before = inPool();
+  app.world.orders.find(({order_id}) => order_id === seeded.open)!.order_state = '1';
   await tap(app, '立即抢单');
   await tap(app, '确认接单');
   await app.sees('待接收(2)');
+  expect(inPool()).toBe(before - 1);
   // Taken back by its releaser meanwhile: the list no longer offers it.
   for (const order of app.world.orders) if (['45', '50'].includes(order.order_state)) order.order_state = '1';
   await tap(app, '立即抢单');
