@@ -153,7 +153,8 @@ export default class InvoiceTitleEditPage extends FormPage<InvoiceTitleEditParam
       ...titleSwitch(title.id, is_open),
       done: () => {
         this.call('refresh');
-        this.change({is_open});
+        // It is stored already, so the way back need not ask about it.
+        this.setState(({title}) => ({title: {...title, is_open}}));
       },
     });
   };

@@ -28,6 +28,10 @@ test('a title is turned off after a question, edited, bound to shops, and delete
   await app.seesNot('默认');
   expect(title(app, '1101')).toMatchObject({shop_ids: ['1', '2'], invoice_mobile: '0571-1', is_default: false});
 
+  await app.tap('方纸鸢');
+  await app.turn('是否启用', false);
+  await app.tap('返回');
+  await app.at('InvoiceTitlePage');
   // Saved as it was: without an answer nothing tells whether it was.
   await app.tap('方纸鸢');
   await app.tap('确认修改');
