@@ -4,6 +4,7 @@ import {ask} from '../../../api/ask';
 import {Choice} from '../../../Component/Choice';
 import {ChoiceRow, FormCard, FormPage, FormRow, SwitchRow, TextRow} from '../../../Component/forms';
 import {LoadStateView} from '../../../Component/LoadStateView';
+import {NoticeStrip} from '../../../Component/NoticeStrip';
 import {CardRemarkModal} from '../../../Component/orders/CardRemarkModal';
 import {AppIsLogin, AppLoginInfo} from '../../../globals';
 import {
@@ -361,7 +362,8 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
     const {selectAddress, dateInfo, deliveryType, choosePlaceData, placeMode, storeData} = this.state;
     const isPickUp = deliveryType === PICK_UP;
     return (
-      <>
+      // What was typed here now would not reach the order.
+      <View pointerEvents={this.state.orderId ? 'none' : 'auto'} style={s.gap_12}>
         <ReceiverCard address={selectAddress} onPress={this.chooseAddress} />
         <FormCard>
           <FormRow label="配送方式">
@@ -389,7 +391,7 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
         <RecommendShopList ref={this.recommended} assignCallback={this.takeShop} />
         <PriceCard fields={this.state} avgPrice={this.state.avgPrice} onChange={this.change} />
         {this.drawMore(isPickUp)}
-      </>
+      </View>
     );
   }
   private change = (changes: Partial<PlaceFields>) => this.setState(changes as State);
@@ -443,6 +445,7 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
     this.button = orderId ? '去支付' : '发布订单';
     return (
       <>
+        <NoticeStrip text={orderId && '订单已发布，内容不能再修改，请完成支付'} />
         {!loading && !failure && super.foot()}
         <Releasing ref={this.releasing} released={this.released} ended={this.payEnded} />
         <PhotoEntry

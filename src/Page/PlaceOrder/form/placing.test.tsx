@@ -66,6 +66,23 @@ test('a release whose answer was lost is found again and paid, not sent twice', 
   expect(released(app)).toEqual([['2', '40', 50000, '']]);
 });
 
+test('an order that is out is only paid from its form, however its fields were to change', async () => {
+  const app = await open();
+  app.platform.weather.delay = 1000;
+  await app.press('发布订单');
+  for (let tries = 0; tries < 20 && !released(app).length; tries++) await app.wait(0.4);
+  // The ways to pay don't come.
+  app.platform.weather.mode = 'failing';
+  await app.wait(3);
+  app.platform.weather = {mode: 'fine', delay: 0};
+  await app.sees(/^订单已发布，内容不能再修改/);
+  // A tap on a field reaches nothing.
+  await app.press('花店报价').catch(() => {});
+  await app.sees('发布到订单池，收货人附近的花店抢单');
+  await app.tap('去支付');
+  await app.sees('¥500');
+});
+
 test('a payment that nobody answers for is not told as failed', async () => {
   const app = await open();
   await app.press('发布订单');
