@@ -84,13 +84,13 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
     this.toDelete.end();
     this.setState(({address}) => ({tab, picked: address.id}));
   };
-  private begin<K extends keyof State>(state: Pick<State, K | 'address'>) {
-    this.before = state.address;
-    this.setState(state);
+  private begin(address: ConsigneeAddress, tab = this.state.tab) {
+    this.before = address;
+    this.setState({address, picked: address.id, tab});
   }
   private edit = (address: ConsigneeAddress) => {
     this.toDelete.end();
-    this.begin({address, picked: address.id, tab: FORM});
+    this.begin(address, FORM);
   };
 
   private load = async () => {
@@ -148,7 +148,7 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
       ),
       done: () => {
         this.call('deleteAddress');
-        this.begin({address: EMPTY, picked: undefined});
+        this.begin(EMPTY);
         this.list.current?.update(row => (rows.some(({id}) => id === row.id) ? null : row));
         if (this.rows.length) return;
         this.toDelete.end();
