@@ -90,6 +90,21 @@ test('what was answered about a violation shows at once in the list and the scor
   await app.sees('-9');
 });
 
+test('an open violation shows at once how its appeal has ended', async () => {
+  const app = await openApp({as: 'receiver'});
+  const {token} = app.platform.loginRecord('10001');
+  const params = {violation_id: '1961', appeal_content: '图片是本订单的'};
+  app.platform.answer({kind: '0', path: 'violation/commit_appeal', params, token});
+  await app.open('VioDetailPage', {id: '1961'});
+  await app.sees('申诉中');
+  await app.wait(61);
+  app.platform.answer({kind: '0', path: 'user_center', params: {}, token});
+  const {message_title, url} = app.world.notices.findLast(({member_id}) => member_id === '10001')!;
+  expect(message_title).toBe('违规申诉结果');
+  await act(async () => app.host.receivePush(message_title, '', {url}));
+  await app.sees('已撤销');
+});
+
 test('the exam wants the rules read again after a wrong answer, and lifts the violation in the end', async () => {
   const app = await openApp({as: 'receiver', route: 'VioExamPage', params: {id: '1961'}});
   await tap(app, '我已阅读，开始答题');

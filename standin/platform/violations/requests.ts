@@ -9,6 +9,7 @@ import {pictureNames, pictureUrl} from '../pictures';
 import type {Decision} from '../subject';
 import {dateText, flag, now, world} from '../world';
 import type {Violation} from './records';
+import {aboutViolation} from './rules';
 
 const article = `<h3>店铺处罚规则</h3>
 <p>为保障花店和鲜花经销商的权益，平台对以下行为进行处罚：</p>
@@ -233,7 +234,7 @@ function settle(violation: Violation, outcome: 'pass' | 'refuse', text = ''): vo
   if (outcome === 'pass') violation.state = 'lifted';
   else accept(violation);
   const result = outcome === 'pass' ? '申诉成功，本次违规已撤销' : '申诉未通过，信用分已扣除';
-  notify(violation.member_id, '违规申诉结果', text || result);
+  notify(violation.member_id, '违规申诉结果', text || result, aboutViolation(violation.violation_id));
 }
 export const violationDecisions: Record<string, Decision> = {
   violation(id, outcome, text) {

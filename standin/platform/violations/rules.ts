@@ -2,6 +2,9 @@ import {notify} from '../notices/notify';
 import {DAY, newId, now, world} from '../world';
 import type {Violation} from './records';
 
+/** A notice about a violation leads to it, and has it read again where it is open. */
+export const aboutViolation = (id: string) => ({type: 'violation', url: `zinquo://VioDetailPage?id=${id}`});
+
 /** The platform holds something against a shop, which has three days to answer. */
 export function charge(
   member_id: string,
@@ -24,8 +27,5 @@ export function charge(
     seen: false,
     ...own,
   });
-  notify(member_id, '您有一条新的违规记录', `${own.title}，请在3天内处理`, {
-    type: 'violation',
-    url: `zinquo://VioDetailPage?id=${violation_id}`,
-  });
+  notify(member_id, '您有一条新的违规记录', `${own.title}，请在3天内处理`, aboutViolation(violation_id));
 }
