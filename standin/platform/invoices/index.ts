@@ -2,7 +2,7 @@ import type {Subject} from '../subject';
 import {askedInvoiceHandlers} from './asked';
 import {assistantClock} from './assistant';
 import {issuedInvoiceHandlers} from './issued';
-import {otherInvoiceHandlers} from './others';
+import {offlineClock, otherInvoiceHandlers} from './others';
 import type {InvoiceRecords} from './records';
 import {fineClock, monthlyClock, ruleInvoice, rulingClock} from './requests';
 import {seedInvoices} from './seed';
@@ -12,6 +12,6 @@ import {invoicesHandlers} from './service';
 export const invoices: Subject<InvoiceRecords> = {
   seed: seedInvoices,
   handlers: [invoicesHandlers, askedInvoiceHandlers, issuedInvoiceHandlers, otherInvoiceHandlers],
-  clocks: [assistantClock, fineClock, rulingClock, monthlyClock],
+  clocks: [assistantClock, offlineClock, fineClock, rulingClock, monthlyClock],
   decisions: {invoice: ruleInvoice},
 };

@@ -1,5 +1,6 @@
 import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {yuan} from '../money/account';
+import {notify} from '../notices/notify';
 import {services} from '../statistics/figures';
 import type {WebPageRecords} from '../webPages/records';
 import {dateText, newId, now, shopOf, world} from '../world';
@@ -23,6 +24,22 @@ const offlineFault = ({title, code}: Offline) =>
   code && !/^[0-9A-Z]{15,20}$/.test(code) ? '购买方税号有误' : /驳回/.test(title) ? '购买方名称与税号不匹配' : '';
 const offlineStatus = (invoice: Offline) =>
   invoice.time + OFFLINE_TIME > now() ? '1' : offlineFault(invoice) ? '3' : '2';
+export function offlineClock(): void {
+  for (const invoice of world.offline_invoices) {
+    const status = offlineStatus(invoice);
+    if (!invoice.awaited || status === '1') continue;
+    invoice.awaited = false;
+    notify(
+      invoice.member_id,
+      status === '2' ? '线下订单发票已开具' : '线下订单发票开具失败',
+      `抬头：${invoice.title}`,
+      {
+        type: 'invoice',
+        url: `zinquo://OfflineInvoiceDetailPage?invoice_id=${invoice.invoice_id}`,
+      },
+    );
+  }
+}
 function offlineView(invoice: Offline) {
   const {invoice_id, title, code, amount, time} = invoice;
   const status = offlineStatus(invoice);

@@ -11,5 +11,7 @@ export interface WebPageRecords {
     amount: Cents;
     /** Unix seconds of the last submit; issued a little later. */
     time: number;
+    /** Its shop has yet to hear what became of it. */
+    awaited?: boolean;
   }[];
 }

@@ -91,7 +91,7 @@ export const webPageHandlers: HandlersOf &
     const amount = Math.round(call.number('amount') * 100);
     need(call.text('title'), '请输入发票抬头');
     need(amount > 0, '请输入开票金额');
-    const written = {title: call.text('title'), code: call.text('code'), amount, time: now()};
+    const written = {title: call.text('title'), code: call.text('code'), amount, time: now(), awaited: true};
     if (old) Object.assign(old, written);
     else world.offline_invoices.push({invoice_id: newId(), member_id, ...written});
     return done(undefined, '提交成功，正在开票');

@@ -44,3 +44,18 @@ test('a failed invoice says why and leads to the form', async () => {
   await app.tap('重新提交开票');
   expect(app.route).not.toBe('OfflineInvoiceDetailPage');
 });
+
+test('an invoice that is being issued comes back to its open page', async () => {
+  const app = await openApp({as: 'receiver'});
+  const {token} = app.platform.loginRecord('10001');
+  const params = {title: '周禾', amount: '66'};
+  app.platform.answer({kind: '0', path: 'standin_offline_invoice', params, token});
+  await app.open('OfflineInvoiceDetailPage', {invoice_id: app.world.offline_invoices.at(-1)!.invoice_id});
+  await app.sees('申请中...');
+  await app.wait(121);
+  app.platform.answer({kind: '0', path: 'user_center', params: {}, token});
+  const {message_title, url} = app.world.notices.findLast(({member_id}) => member_id === '10001')!;
+  expect(message_title).toBe('线下订单发票已开具');
+  await act(async () => app.host.receivePush(message_title, '', {url}));
+  await app.sees('保存PDF');
+});
