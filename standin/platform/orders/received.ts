@@ -84,8 +84,10 @@ const adviceOn = ({goods}: Order) =>
         seo_ad_url: '向日葵保鲜：三步延长花期',
       }
     : {};
-const dayText = (seconds: number) =>
-  `${Math.max(0, Math.floor(seconds / DAY))}天${Math.max(0, Math.floor((seconds % DAY) / 3600))}小时`;
+function dayText(seconds: number): string {
+  const [days, hours] = [Math.floor(seconds / DAY), Math.floor((seconds % DAY) / 3600)];
+  return (days > 0 ? `${days}天` : '') + (hours > 0 ? `${hours}小时` : '') || '不到1小时';
+}
 
 function listOf(call: Call, fits: (order: Order) => boolean) {
   const {me, text} = call;
