@@ -35,12 +35,15 @@ export const ReceivedOrderRow = ({order, isChoosing, isSelect, toggle, onAction,
   // The deliveries of a subscription lead to one another.
   const refresh = () => cell.refresh(isOn(order.is_baoyue) ? '' : order_id);
   const open = (isShowLog?: boolean) =>
-    PushToPage('ReceiveOrderDetailPage', {
-      order_id,
-      isShowLog,
-      isFromMonthlyFlowerList: isMonthlyFlowerList,
-      callback: refresh,
-    });
+    // An order that was assigned to the shop is looked at where it can be accepted.
+    order.button_status?.if_accept && !isShowLog
+      ? PushToPage('WaitReceiveOrderDetailPage', {order_id, callback: refresh})
+      : PushToPage('ReceiveOrderDetailPage', {
+          order_id,
+          isShowLog,
+          isFromMonthlyFlowerList: isMonthlyFlowerList,
+          callback: refresh,
+        });
   return (
     <Touch
       card={!isChoosing}

@@ -92,6 +92,19 @@ test('a memo is kept with its order, and a finished group says how to find older
   await app.sees('暂无历史订单');
 });
 
+test('an assigned order is opened where it can be accepted, and is the shop’s own afterwards', async () => {
+  const world = (world: World) => {
+    world.orders = world.orders.filter(({order_id}) => order_id === seeded.assigned);
+  };
+  const app = await openApp({as: 'receiver', route: 'OrderListMainPage', params: {page: 0}, world});
+  await tap(app, '指定待接收');
+  await app.at('WaitReceiveOrderDetailPage');
+  await tap(app, '接单');
+  await tap(app, '确认接单');
+  await app.wait(3);
+  expect(app.world.orders[0]!.order_state).toBe('55');
+});
+
 test('an order that moves on is counted where it is now', async () => {
   const app = await openApp({as: 'receiver', route: 'OrderListMainPage', params: {page: 0}});
   await tap(app, '取消');
