@@ -8,6 +8,7 @@ import {toast} from '../../../host/toast';
 import * as s from '../../../style';
 import {isOn, recordsIn} from '../../../util';
 import type {InvoiceLog} from '../api';
+import {isAboutRequest} from '../shared/InvoiceRequestPage';
 
 export interface InvoiceLogParams {
   invoice_sn?: string;
@@ -27,6 +28,7 @@ export default class InvoiceLogPage extends RecordPage<InvoiceLogParams, Invoice
     return {invoice_sn, is_receive};
   }
   protected load = () => ask('invoice_invoice_log_list', this.key);
+  protected isNamed = isAboutRequest;
 
   private add = () => {
     const content = this.state.text.trim();

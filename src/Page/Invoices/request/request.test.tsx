@@ -141,6 +141,15 @@ test('a note on an invoice reaches the other side', async () => {
   await tap(app, '添加');
   await app.sees('苔与云雀花店');
   expect(app.world.notices.at(-1)).toMatchObject({member_id: '10002', message_title: '税号已核实'});
+
+  const {token} = app.platform.loginRecord('10002');
+  const answer = {invoice_sn: sn, is_receive: '', content: '收到，谢谢'};
+  app.platform.answer({kind: '0', path: 'invoice/invoice_log_add', params: answer, token});
+  const {message_title, url} = app.world.notices.at(-1)!;
+  await act(async () => app.host.receivePush(message_title, '', {url}));
+  // The message itself has gone by then.
+  await app.wait(15);
+  await app.sees('收到，谢谢');
 });
 
 test('whoever issues the invoices also follows what was noted about them', async () => {

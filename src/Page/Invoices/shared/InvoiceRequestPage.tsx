@@ -22,6 +22,9 @@ const drawHeading = (title: string) => (
   </Text>
 );
 
+/** A push message is about some request, where nothing here tells whether it is this one. */
+export const isAboutRequest = (push?: {url?: string}) => /[?&]invoice_id=/.test(push?.url ?? '');
+
 /** A screen about one request for an invoice, or about several that one invoice covers; these stand below its cards. */
 export abstract class InvoiceRequestPage<S = object> extends RecordPage<InvoiceRouteParams, InvoiceRequestRecord, S> {
   protected abstract readonly side: InvoiceSide;
@@ -38,7 +41,7 @@ export abstract class InvoiceRequestPage<S = object> extends RecordPage<InvoiceR
 
   /** Messages name one request, which may be any of those that stand together here. */
   protected isNamed = (push?: {url?: string}) =>
-    this.params.is_group ? /[?&]invoice_id=/.test(push?.url ?? '') : namesOne(push?.url, this.names());
+    this.params.is_group ? isAboutRequest(push) : namesOne(push?.url, this.names());
   protected load = () => ask(`${this.server}_invoice_info` as const, requestKey(this.params));
   protected failed(msg: string, isUnanswered?: boolean) {
     toast(msg || '数据加载失败，请稍候再试');
