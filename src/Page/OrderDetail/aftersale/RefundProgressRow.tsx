@@ -30,10 +30,10 @@ export class RefundProgressRow extends Component<{steps: RefundProgressStep[]}> 
                 </View>
                 {line(at < steps.length - 1, steps[at + 1])}
               </View>
-              <Text numberOfLines={1} style={[s.fs_13, reached ? s.c_3 : s.c_9, s.mt_8]}>
+              <Text numberOfLines={1} style={[s.fs_13, reached ? s.c_3 : s.c_9, s.mt_8, styles.word]}>
                 {step.name}
               </Text>
-              <Text numberOfLines={1} style={[s.fs_10, reached ? s.c_6 : s.c_9, {lineHeight: 16}]}>
+              <Text numberOfLines={1} style={[s.fs_10, reached ? s.c_6 : s.c_9, styles.word, {lineHeight: 16}]}>
                 {step.desc}
               </Text>
             </View>
@@ -47,6 +47,7 @@ export class RefundProgressRow extends Component<{steps: RefundProgressStep[]}> 
 const styles = StyleSheet.create({
   row: {flexGrow: 1, height: 82, paddingTop: 12, borderRadius: 8, backgroundColor: s.colorBg},
   step: {...s.aCenter, flexGrow: 1, minWidth: 64},
+  word: {marginHorizontal: 4},
   line: {...s.flex1, height: 2},
   node: {width: 18, height: 18, borderRadius: 9, backgroundColor: '#DBDBDB'},
   dot: {width: 6, height: 6, borderRadius: 3, backgroundColor: '#8F8F8F'},

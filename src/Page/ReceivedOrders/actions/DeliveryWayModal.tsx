@@ -1,6 +1,6 @@
 import {Bike, Keyboard, type LucideIcon, ScanBarcode, Store} from 'lucide-react-native';
 import {createRef} from 'react';
-import {StyleSheet, Text, View} from 'react-native';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {Acting} from '../../../Component/Acting';
 import {SheetModal} from '../../../Component/SheetModal';
 import {Touch} from '../../../Component/Touch';
@@ -54,7 +54,7 @@ export class DeliveryWayModal extends Acting<Props, {order: ReceivedOrder}> {
     const isSubscription = isOn(order.is_baoyue);
     return (
       <SheetModal ref={this.sheet} title="选择配送方式">
-        <View style={[s.ph_16, s.gap_12]}>
+        <ScrollView style={{flexGrow: 0}} contentContainerStyle={[s.ph_16, s.gap_12]}>
           {isSubscription && (
             <>
               <Way Icon={ScanBarcode} title="拍照识别快递单号" about={byExpress('拍照识别')} onPress={this.scan} />
@@ -87,7 +87,7 @@ export class DeliveryWayModal extends Acting<Props, {order: ReceivedOrder}> {
           <Touch onPress={() => this.sheet.current?.hide()} style={[s.center, {height: 48}]}>
             <Text style={[s.fs_16, s.c_6]}>取消</Text>
           </Touch>
-        </View>
+        </ScrollView>
       </SheetModal>
     );
   }
