@@ -1,4 +1,4 @@
-import {View} from 'react-native';
+import {ScrollView, StyleSheet, View} from 'react-native';
 import {BottomClose} from '../../Component/CommonAlertModal';
 import Page from '../../Component/Page';
 import {
@@ -47,11 +47,17 @@ export default class OrderOutTimePage extends Page<OrderOutTimeParams> {
   render() {
     return (
       <View style={[s.flex1, s.center, {backgroundColor: 'rgba(0,0,0,0.4)'}]}>
-        <View style={[s.bgc_w, {width: s.SCREEN_WIDTH - 64, borderRadius: 14, overflow: 'hidden'}]}>
-          <OrderOutTimeCard data={this.params.data ?? {}} go={this.go} />
+        <View style={[s.bgc_w, styles.card]}>
+          <ScrollView style={{flexGrow: 0}}>
+            <OrderOutTimeCard data={this.given('data') ?? {}} go={this.go} />
+          </ScrollView>
         </View>
         <BottomClose onPress={this.dismiss} />
       </View>
     );
   }
 }
+
+const styles = StyleSheet.create({
+  card: {width: s.SCREEN_WIDTH - 64, maxHeight: '80%', borderRadius: 14, overflow: 'hidden'},
+});
