@@ -98,14 +98,13 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
       });
   };
 
+  private waits = () => String(this.record.value?.order?.order_state) === OrderState.refundAsked;
   private readAmount?: unknown;
   /** The other side may change its application up to the last moment. */
   private stands = async () => {
     await this.reload();
-    const {order, complain} = this.record.value ?? {};
     // Of a case that has gone on the platform tells by itself.
-    const isOther =
-      String(order?.order_state) === OrderState.refundAsked && complain?.refund_all_amount !== this.readAmount;
+    const isOther = this.waits() && this.record.value?.complain?.refund_all_amount !== this.readAmount;
     if (isOther) toast('鲜花经销商已修改退款申请，请重新确认');
     return !isOther;
   };
@@ -157,6 +156,7 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
           stands={this.stands}
           done={() => this.close(1)}
           refused={this.reload}
+          waits={this.waits}
         />
       </>
     );

@@ -18,6 +18,8 @@ interface Props {
   done: () => void;
   /** It is not: time may have moved the case on. */
   refused: () => unknown;
+  /** The application still waits for this answer. */
+  waits: () => boolean;
 }
 interface State {
   password: string;
@@ -58,12 +60,17 @@ export class RefundPasswordModal extends Acting<Props, State> {
       ),
       done: () => this.frame.current?.hide(this.props.done),
       refused: ({msg}) => {
-        this.props.refused();
+        void this.lookAgain();
         const isFrozen = msg.includes('支付密码被冻结');
         if (isFrozen) this.setState({error: msg});
         return isFrozen;
       },
     });
+  };
+  /** Answered elsewhere meanwhile: no password helps any more. */
+  private lookAgain = async () => {
+    await this.props.refused();
+    if (!this.props.waits()) this._hide();
   };
   private reset = () => this.frame.current?.hide(() => this.after(0.2, resetPayPassword));
 

@@ -111,6 +111,7 @@ test('time settles a case while it is on show: a late tap hears why, and sees ho
   await app.type('请输入支付密码', '123456');
   await tap(app, '确定');
   await app.sees('订单状态已变化，请刷新后再试');
+  await app.seesNot('输入密码');
   await app.sees('退款成功');
   expect(orderIn(app, seeded.refundAsked)).toMatchObject({order_state: '7', refunded: 5000});
 });
