@@ -141,11 +141,14 @@ export default class Page<P extends object = object, S = object, Extra = object>
   protected holdsWork(): boolean {
     return isWork(this.state as object, this.untouched);
   }
+  /** For every way that ends this screen: asks first while there is work to lose. */
+  protected mayLeave = async (): Promise<boolean> =>
+    this.closing ||
+    !this.holdsWork() ||
+    this.confirm({text: '返回后已填写的内容将不会保留。', ok: '确认返回', cancel: '继续填写'});
   /** The way back, by the arrow or the phone's key. */
   protected leaves = async (): Promise<void> => {
-    const asks = !this.closing && this.holdsWork();
-    if (!asks || (await this.confirm({text: '返回后已填写的内容将不会保留。', ok: '确认返回', cancel: '继续填写'})))
-      GoBack();
+    if (await this.mayLeave()) GoBack();
   };
   protected leavesByKey = (): boolean => {
     if (!this.isInFront() || this.closing || !this.holdsWork()) return false;

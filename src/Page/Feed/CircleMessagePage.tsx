@@ -114,6 +114,7 @@ export default class CircleMessagePage extends Page {
         />
         <PagedList
           ref={this.list}
+          isLive
           load={this.load}
           keyOf={() => undefined}
           renderRow={this.drawRow}

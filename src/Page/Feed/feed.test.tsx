@@ -107,6 +107,7 @@ test('what was not sent waits as a draft for whoever wrote it', async () => {
   const app = await openApp({as: 'receiver', route: 'NewPublishDynamicPage'});
   await app.type('分享今天的花束、花材和故事', '写到一半');
   await tap(app, '返回');
+  expect(app.route).not.toBe('NewPublishDynamicPage');
   for (const group of app.world.groups) group.applimits.push('app_store|hs_circle');
   const employee = await openApp({as: 'deliverer', route: 'NewPublishDynamicPage', again: true});
   await employee.sees('发布动态');

@@ -151,9 +151,42 @@ test('quiet hours are chosen on wheels, and a whole day of quiet is asked about'
   await app.sees('次日上午7:00');
   const settings = app.world.message_settings.find(({member_id}) => member_id === '10001')!;
   settings.end_time = settings.start_time;
+  // Without an answer the settings are read more than once, but the question stands there once.
+  app.platform.weather.mode = 'swallowing';
   await app.turn('微信通知', true);
   await app.wait(1);
   await app.sees('当前设置将会导致全天都无法收到Zinquo的订单推送');
+  await app.leaveDialog();
+  await app.seesNot('当前设置将会导致全天都无法收到Zinquo的订单推送');
+});
+
+test('an automatic reply that never arrived is not taken for saved because its words are old', async () => {
+  const auto_reply = {is_enabled: true, start_time: '08:00', end_time: '20:00', reply_message: '稍后回复您'};
+  const app = await openApp({as: 'receiver', route: 'ChatSettingPage'});
+  await app.wait(1);
+  const settings = app.world.message_settings.find(({member_id}) => member_id === '10001')!;
+  settings.auto_reply = auto_reply;
+  await tap(app, /^自动回复/);
+  settings.auto_reply = {...auto_reply, start_time: '10:00'};
+  app.platform.weather.mode = 'offline';
+  await tap(app, '保存');
+  app.platform.weather.mode = 'fine';
+  await tap(app, '保存');
+  await app.seesNot('设置成功');
+  await tap(app, '保存');
+  await app.sees('设置成功');
+  expect(settings.auto_reply.start_time).toBe('08:00');
+});
+
+test('a notice that arrives shows in the open centre', async () => {
+  const app = await openApp({as: 'receiver', route: 'SysMessagePage'});
+  await app.wait(1);
+  await app.sees('未读 ( 2 )');
+  const old = app.world.notices.find(({member_id, centre}) => member_id === '10001' && centre === 'order')!;
+  app.world.notices.push({...old, message_id: 'new', read: false});
+  app.host.receivePush('新的通知', '', {});
+  await app.wait(1);
+  await app.sees('未读 ( 3 )');
 });
 
 test('a chat message shows at the top unless the member has switched that off or wants quiet', async () => {

@@ -13,6 +13,7 @@ import {NavBar} from '../../Component/NavBar';
 import {type Picture, PictureGrid} from '../../Component/PictureGrid';
 import {Touch} from '../../Component/Touch';
 import {AppIsLogin} from '../../globals';
+import {EventName_MessageCountChanged} from '../../host/events';
 import {NativeApi} from '../../host/NativeApi';
 import {toast} from '../../host/toast';
 import {GoBack, getPreviousRoutName, getRouteIndex, getRoutesLength, needLogin, PushToPage} from '../../navigation';
@@ -55,6 +56,7 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
   state: State = {types: [], text: '', pictures: [], unread: 0, rights: noRights()};
   private grid = createRef<PictureGrid>();
   private files = createRef<FileUploadPicker>();
+  private changeRights = this.setIn('rights');
   private isSent = false;
 
   componentDidMount() {
@@ -62,6 +64,7 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
     void this.loadTypes();
     void this.offerOpen();
     if (AppIsLogin) void this.arrival.look();
+    this.listen(EventName_MessageCountChanged, () => AppIsLogin && void this.loadUnread());
   }
 
   private async loadTypes() {
@@ -107,14 +110,14 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
     return this.state.type?.type_id === RIGHTS_TYPE;
   }
 
-  private openHelp = () => {
+  private openHelp = async () => {
     const at = getRouteIndex('CommonQuestion');
-    if (at >= 0) GoBack(getRoutesLength() - 1 - at);
-    else PushToPage('CommonQuestion', {isFromAddFeedbackPage: '1'});
+    if (at < 0) PushToPage('CommonQuestion', {isFromAddFeedbackPage: '1'});
+    else if (await this.mayLeave()) GoBack(getRoutesLength() - 1 - at);
   };
   private openOwn = () => {
     if (!needLogin()) return;
-    if (getPreviousRoutName() === 'MyFeedbackPage') GoBack();
+    if (getPreviousRoutName() === 'MyFeedbackPage') void this.leaves();
     else PushToPage('MyFeedbackPage', {callback: this.loadUnread.bind(this)});
   };
 
@@ -259,10 +262,7 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
           </FieldView>
         </FormCard>
         {this.isRights ? (
-          <KnowledgeReportBlock
-            value={rights}
-            onChange={change => this.setState(({rights}) => ({rights: {...rights, ...change}}))}
-          />
+          <KnowledgeReportBlock value={rights} onChange={this.changeRights} />
         ) : (
           <>
             {kinds.length > 0 && (

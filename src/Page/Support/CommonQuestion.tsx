@@ -10,6 +10,7 @@ import Page from '../../Component/Page';
 import {SearchField} from '../../Component/SearchField';
 import {Touch} from '../../Component/Touch';
 import {AppIsLogin} from '../../globals';
+import {EventName_MessageCountChanged} from '../../host/events';
 import {imageUrl} from '../../host/images';
 import {NativeApi} from '../../host/NativeApi';
 import {toast} from '../../host/toast';
@@ -67,6 +68,7 @@ export default class CommonQuestion extends Page<SupportRoutes['CommonQuestion']
   componentDidMount() {
     void this.load();
     if (AppIsLogin) void this.loadUnread();
+    this.listen(EventName_MessageCountChanged, () => AppIsLogin && void this.loadUnread());
   }
 
   private loadUnread = async () => {

@@ -37,6 +37,8 @@ export default class ComplaintShopPage extends FormPage<SupportRoutes['Complaint
     attachments: [],
   };
   protected title = '投诉举报';
+  private changeRights = this.setIn('rights');
+  private changeOwnership = this.setIn('ownership');
 
   async componentDidMount() {
     const {ok, data, msg} = await this.latest('types', ask('suggest_new_get_type'));
@@ -127,15 +129,8 @@ export default class ComplaintShopPage extends FormPage<SupportRoutes['Complaint
         </FormCard>
         {isRights ? (
           <>
-            <KnowledgeReportBlock
-              isComplaint
-              value={rights}
-              onChange={change => this.setState(({rights}) => ({rights: {...rights, ...change}}))}
-            />
-            <OwnershipRows
-              value={ownership}
-              onChange={change => this.setState(({ownership}) => ({ownership: {...ownership, ...change}}))}
-            />
+            <KnowledgeReportBlock isComplaint value={rights} onChange={this.changeRights} />
+            <OwnershipRows value={ownership} onChange={this.changeOwnership} />
           </>
         ) : (
           <>

@@ -78,6 +78,7 @@ export class FeedbackList extends PureComponent<{item: {type: number}; onChange:
     return (
       <PagedList
         ref={this.list}
+        isLive
         waits
         silent
         load={this.load}

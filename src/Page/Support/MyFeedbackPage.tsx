@@ -23,6 +23,7 @@ export default class MyFeedbackPage extends Page<SupportRoutes['MyFeedbackPage']
 
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
+    this.keepFresh(this.loadCounts);
     void this.loadCounts();
   }
 

@@ -73,6 +73,11 @@ export default class NewPublishDynamicPage extends FormPage<FeedRoutes['NewPubli
     else void this.forgetDraft();
   };
 
+  /** The draft keeps it. */
+  protected holdsWork(): boolean {
+    return false;
+  }
+
   private chooseVideo = () =>
     PushToPage('SelectPhotoPage', {
       limitType: 'Videos',

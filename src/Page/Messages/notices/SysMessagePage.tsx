@@ -24,6 +24,7 @@ export default class SysMessagePage extends Page<object, State> {
   componentDidMount() {
     this.listen(EventName_MessageCountChanged, () => this.forceUpdate());
     this.listen(EventName_LoginStatusListener, () => void this.load());
+    this.keepFresh(this.load);
     void this.load();
   }
 

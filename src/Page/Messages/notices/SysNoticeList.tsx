@@ -77,6 +77,7 @@ export class SysNoticeList extends Living<Props, {filter: number; unread: number
         <AllUnreadChips unread={unread} value={filter} onChange={filter => this.setState({filter})} />
         <PagedList
           ref={this.list}
+          isLive
           silent
           load={this.load}
           query={filter}

@@ -48,7 +48,7 @@ export default class SystemMessagePage extends Page<MessagesRoutes['SystemMessag
   private load = async (curpage: number, pagesize: number, filter: number) => {
     const answer = await whileAsking(
       () => ask(this.facts.path, {type: String(filter + 1), curpage, pagesize}),
-      curpage === 1 ? loadingToast('请求中...') : () => {},
+      curpage === 1 && !this.list.current?.loader.quiet ? loadingToast('请求中...') : () => {},
     );
     if (answer.ok) this.setState({unread: Number(answer.data?.no_read_count) || 0});
     return answer.ok ? answer : {...answer, msg: answer.msg || '加载失败，请稍后再试'};
@@ -107,6 +107,7 @@ export default class SystemMessagePage extends Page<MessagesRoutes['SystemMessag
         <AllUnreadChips unread={unread} value={filter} onChange={filter => this.setState({filter})} />
         <PagedList
           ref={this.list}
+          isLive
           load={this.load}
           query={filter}
           rows="messages"

@@ -57,7 +57,12 @@ export class AutoReplyModal extends Acting<{callback: () => void}, State> {
       says: () => '设置成功',
       fails: '设置失败',
       made: shows('auto_reply_index', {}, ({auto_reply: now = {}}) =>
-        on ? isOn(now.is_enabled) && now.reply_message === reply_message : !isOn(now.is_enabled),
+        on
+          ? isOn(now.is_enabled) &&
+            now.reply_message === reply_message &&
+            now.start_time === start_time &&
+            now.end_time === end_time
+          : !isOn(now.is_enabled),
       ),
       done: () => {
         this._hide();

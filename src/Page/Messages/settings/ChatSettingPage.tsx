@@ -53,6 +53,7 @@ export default class ChatSettingPage extends Page<object, State> {
   };
   private reply = createRef<AutoReplyModal>();
   private wasLoaded = false;
+  private isWarning = false;
 
   componentDidMount() {
     this.listen(EventName_OnResumeListener, this.look);
@@ -103,12 +104,16 @@ export default class ChatSettingPage extends Page<object, State> {
     return true;
   };
   private async warn() {
+    // The settings may be read again while the question stands.
+    if (this.isWarning) return;
+    this.isWarning = true;
     const mends = await this.confirm({
       text: '当前设置将会导致全天都无法收到Zinquo的订单推送',
       align: 'left',
       cancel: '关闭',
       ok: '去修改',
     });
+    this.isWarning = false;
     if (mends) void this.chooseTime('end_time');
   }
 
