@@ -4,6 +4,7 @@ import {Chips} from '../../Component/Chips';
 import {CountedText, FieldView, FormCard, FormPage, FormRow} from '../../Component/forms';
 import {type Picture, PictureGrid} from '../../Component/PictureGrid';
 import {toast} from '../../host/toast';
+import {needLogin} from '../../navigation';
 import * as s from '../../style';
 import {recordsIn} from '../../util';
 import {KnowledgeReportBlock} from './KnowledgeReportBlock';
@@ -48,6 +49,7 @@ export default class ComplaintShopPage extends FormPage<SupportRoutes['Complaint
   }
 
   protected send = () => {
+    if (!needLogin()) return;
     const {type_id, text, pictures, attachments} = this.state;
     const isRights = type_id === RIGHTS_TYPE;
     const rights = isRights ? this.rights() : {};

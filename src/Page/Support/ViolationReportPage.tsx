@@ -2,6 +2,7 @@ import {ask} from '../../api/ask';
 import {ChoiceRow, CountedText, FieldView, FormCard, FormPage} from '../../Component/forms';
 import {type Picture, PictureGrid} from '../../Component/PictureGrid';
 import {toast} from '../../host/toast';
+import {needLogin} from '../../navigation';
 import {recordsIn} from '../../util';
 import type {ReportType} from './api';
 import {joined, SENT_PERHAPS} from './rights';
@@ -35,6 +36,7 @@ export default class ViolationReportPage extends FormPage<object, State> {
   };
 
   protected send = () => {
+    if (!needLogin()) return;
     const {type, pictures, text} = this.state;
     const fine = this.checks([
       [type, '请选择举报类型', 'type'],

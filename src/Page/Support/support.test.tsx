@@ -152,6 +152,38 @@ test('a complaint by an agent arrives with all that was filled in', async () => 
   expect(form.ownership_start_date).toMatch(/^\d{4}-[1-9]\d?-[1-9]\d?$/);
 });
 
+test('a report whose answer got lost is there once and leads to the records', async () => {
+  const app = await openApp({as: 'receiver', route: 'ComplaintReportPage'});
+  const reports = () => app.world.complaints.filter(({kind}) => kind === 'report');
+  const before = reports().length;
+  await app.type('请输入详细的举报原因帮助平台进行判断', '盗用了我们的照片');
+  await tap(app, '添加图片');
+  await tap(app, '选择rose-red-11.png');
+  await tap(app, '确认选择(1)');
+  await app.wait(1);
+  app.platform.weather.mode = 'swallowing';
+  await tap(app, '提交举报');
+  await app.wait(2);
+  await app.at('ComplaintRecordPage');
+  expect(reports()).toHaveLength(before + 1);
+  await app.sees('盗用了我们的照片');
+});
+
+test('what was written for a report on intellectual property is not dropped without a question', async () => {
+  const app = await openApp({as: 'receiver', route: 'CommonQuestion'});
+  await tap(app, '我要反馈');
+  await tap(app, '知识产权');
+  await app.type('请输入接收反馈邮箱地址', 'a@b.cn');
+  for (const way of ['返回', '帮助中心']) {
+    await tap(app, way);
+    await tap(app, '继续填写');
+    await app.at('AddFeedbackPage');
+  }
+  await tap(app, '帮助中心');
+  await tap(app, '确认返回');
+  await app.at('CommonQuestion');
+});
+
 test('a question is found by a word, and one that nobody has answered leads to a person', async () => {
   const app = await openApp({as: 'receiver', route: 'CommonQuestion'});
   const search = async (word: string) => {

@@ -361,7 +361,15 @@ export const supportHandlers: HandlersOf = {
   },
 
   suggest_new_get_type: () => done(complaintTypes),
-  suggest_new_complain: call => keep(call, 'complaint'),
+  suggest_new_complain(call) {
+    const shop = call.text('store_member_id');
+    need(
+      world.members.some(({member_id}) => member_id === shop),
+      '被举报的会员不存在',
+    );
+    need(shop !== call.me.member_id, '不能举报自己');
+    return keep(call, 'complaint');
+  },
   suggest_new_submit: call => keep(call, 'rights'),
   report_get_violation_type: () => done({list: violationTypes, total: violationTypes.length}),
   report_add_violation: call => keep(call, 'violation'),

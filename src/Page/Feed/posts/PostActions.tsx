@@ -8,6 +8,7 @@ import {AppIsLogin, AppLoginInfo} from '../../../globals';
 import {EventName_DynamicDetailDelete, emit} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
+import {withLimit} from '../../../navigation';
 import {chatWithData} from '../../../navigation/chat';
 import {shows} from '../../../services/Arrival';
 import {toggleMark} from '../../../services/toggleMark';
@@ -135,8 +136,10 @@ export class PostActions extends Acting<Props> {
   /** Opens the box for words about a post, or for an answer to a comment. */
   comment = async (post: CirclePost, comment?: CircleComment): Promise<void> => {
     if (!(await loggedIn()) || this.gone) return;
-    this.answering = {post, comment};
-    this.box.current?._show((comment ?? post).member_name);
+    withLimit('hs_circle', () => {
+      this.answering = {post, comment};
+      this.box.current?._show((comment ?? post).member_name);
+    });
   };
   private readComments = async (theme_id?: string) => {
     const {ok, data, silent} = await ask('circle_new/details_new', {theme_id});
