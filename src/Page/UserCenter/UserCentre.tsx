@@ -1,6 +1,7 @@
 import {createRef, type ReactNode} from 'react';
 import {Image, type ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../api/ask';
+import {isDialogUp} from '../../Component/dialogTurn';
 import {NetworkWarningTip} from '../../Component/NetworkWarningTip';
 import Page from '../../Component/Page';
 import {PullScroll} from '../../Component/PullScroll';
@@ -117,6 +118,8 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   private failures = 0;
   /** The blocks wait for a record; the next one that comes will do. */
   private owesBlocks = false;
+  /** The member has come to the page, or asked for it anew: what waits for him is told with the next record. */
+  private isVisit = false;
   private reported = 0;
   private scroll = createRef<ScrollView>();
   private banners = createRef<UserCenterBannerList>();
@@ -157,8 +160,11 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   }
 
   protected toTop = () => this.scroll.current?.scrollTo({y: 0, animated: false});
-  protected reload = () => void this._getData();
-  freshen = this.reload;
+  protected reload = () => {
+    this.isVisit = true;
+    void this._getData();
+  };
+  freshen = () => void this._getData();
 
   /** The member's record; unless `isMainOnly` everything else on the page follows. */
   _getData = async (isMainOnly = false): Promise<void> => {
@@ -179,9 +185,11 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     void dispatch(updateUserCenterData(centre));
     dispatch(updateAutoInvoiceStatus(Number(centre.auto_invoice_status) || 0));
     const wasPulled = this.state.isDropRefresh;
+    const {isVisit} = this;
+    this.isVisit = false;
     this.setState({data: centre, isDropRefresh: false}, () => {
       this.arrived(centre);
-      void this._showSomeModal(centre);
+      void this._showSomeModal(centre, isVisit);
     });
     if (this.owesBlocks) this.loadBlocks(centre, wasPulled);
     this.owesBlocks = false;
@@ -203,10 +211,10 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   }
 
   /** One thing that the member should know or do, while nothing else asks for it. */
-  private _showSomeModal = async (centre: Row): Promise<void> => {
+  private _showSomeModal = async (centre: Row, isVisit: boolean): Promise<void> => {
     // An employee could do none of it.
     if (isSubAccount) return;
-    if (ZQTabBarIndex.current !== TAB || getRoutesLength() > 1 || (await isBusy())) return;
+    if (ZQTabBarIndex.current !== TAB || getRoutesLength() > 1 || (await isBusy()) || isDialogUp()) return;
     const due = async (name: string) => {
       const key = `${name}_${loginKey()}`;
       if (await wasToday(key)) return false;
@@ -216,13 +224,10 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     const phones = recordsIn(centre.verify_mobiles as {mobile: string}[]);
     if (this.gone) return;
     if (this.isUnlocked && this.type === 'RECEIVE' && isOn(centre.is_receive_auth_seven)) this.celebrate();
-    else if (isOn(centre.is_mark_upe_name)) this.rename();
+    else if (isVisit && isOn(centre.is_mark_upe_name)) this.rename();
     else if (this.type === 'RECEIVE' && openSteps(centre)?.length && (await due('StoreAuthGuideCard')))
       this.guide.current?._show();
-    else if (
-      recordsIn(centre.verify_mobiles as object[]).length &&
-      !(await wasToday(`${SHOW_VERIFY_MOBILE_MODAL_TIME}_${memberId()}`))
-    )
+    else if (isVisit && phones.length && !(await wasToday(`${SHOW_VERIFY_MOBILE_MODAL_TIME}_${memberId()}`)))
       this.spare.current?._show(phones);
     else if (centre.low_balance && (await due('LowBalanceModal'))) await this.offerRecharge(centre.low_balance);
     else if (this.type === 'HYORG') void organisationNews(this);
@@ -289,6 +294,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   private _dataRefreshListener = async ({index}: {index?: Flag}) => {
     if (String(index) !== String(TAB)) return;
     const {type} = this;
+    this.isVisit = true;
     void this._getData(this.selectionIsLight);
     if (type === 'RECEIVE' && AppIsLogin) void dispatch(getOrderRealPicture());
     if (getRoutesLength() === 1) {
@@ -381,7 +387,6 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     const isShop = type === 'RECEIVE' || type === 'RELEASE';
     return (
       <View style={[s.flex1, s.bgc_w]}>
-        <NetworkWarningTip callback={this.reload} />
         <PullScroll
           ref={this.scroll}
           refreshing={isDropRefresh}
@@ -390,6 +395,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
         >
           <Image source={{uri: this._getTopBgImage()}} style={styles.ground} />
           {this.header()}
+          <NetworkWarningTip callback={this.reload} style={styles.offline} />
           {isLogin && <UserCenterNoticeBar data={data} open={jump => void toPage(jump as JumpData)} />}
           <AuthProgressCard
             type={type}
@@ -480,4 +486,6 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
 const styles = StyleSheet.create({
   page: {paddingHorizontal: 15, paddingTop: s.StatusBarHeight + 16, paddingBottom: 20},
   ground: {position: 'absolute', left: 0, top: 0, width: s.SCREEN_WIDTH, height: 260},
+  // In its place among the cards: floating, it would lie on the figures.
+  offline: {position: 'relative', left: 0, top: 0, width: '100%', marginTop: 10},
 });

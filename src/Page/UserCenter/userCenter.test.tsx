@@ -268,6 +268,27 @@ test('a new shop is shown its next step once a day, when it comes to its own pag
   await app.seesNot('跳 过');
 });
 
+test('news that arrive while phone numbers are checked do not begin the check anew, nor ask again for one put off', async () => {
+  const app = await openApp({as: 'secondShop', tabs: true});
+  const hearNews = async () => {
+    await act(async () => emit(EventName_ReceivePush, {}));
+    await app.wait(2);
+  };
+  await tap(app, '我的');
+  await tap(app, '立即去验证');
+  await app.sees(/第 1 \/2/);
+  await app.type('请输入验证码', '12');
+  await hearNews();
+  await app.sees(/第 1 \/2/);
+  expect(app.screen.getByDisplayValue('12')).toBeTruthy();
+  await tap(app, '关闭');
+  await hearNews();
+  await app.seesNot('立即去验证');
+  await tap(app, '首页');
+  await tap(app, '我的');
+  await app.sees('立即去验证');
+});
+
 test('the tab shows new money as soon as a push tells of it, or when the member is back there', async () => {
   const app = await openApp({as: 'receiver', tabs: true});
   const balance = async (cents: number) => {

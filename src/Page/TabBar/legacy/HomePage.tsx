@@ -190,6 +190,7 @@ class HomePage extends Page<object, State, Props> {
   freshen = () => {
     void this._getHomeItemData();
     void dispatch(getLatestOrderRecord());
+    void dispatch(getNKStoreInfoHome());
   };
   private pull = () => {
     this.setState({isDropDownRefresh: true});

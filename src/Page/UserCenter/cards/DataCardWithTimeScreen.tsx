@@ -60,7 +60,10 @@ export class DataCard extends Living<Props, State> {
     if (ok) this.setState({figures: data ?? {}});
   };
   private choose = () =>
-    this.menu.current?._show(this.state.range, range => this.setState({range}, () => void this._getData()));
+    this.menu.current?._show(this.state.range, range =>
+      // The figures of the days before are not those of these.
+      this.setState({range, figures: undefined}, () => void this._getData()),
+    );
 
   render() {
     const {range, figures} = this.state;

@@ -39,7 +39,8 @@ const figures: Record<string, Figure> = {
     value: ({violation_count}) => violation_count,
     about: 'Zinquo依据交易规则判定为违规的订单数量。',
   },
-  order_rank: {label: RANK, value: ({member_order_rank}) => member_order_rank},
+  // There is no place 0: who took or placed no order yet has none.
+  order_rank: {label: RANK, value: ({member_order_rank}) => Number(member_order_rank) || '--'},
   comment_bad: {
     label: BAD,
     value: ({buyer_count_data}) => (buyer_count_data as {bad_comment?: Flag} | undefined)?.bad_comment,
