@@ -25,7 +25,11 @@ interface Props extends ReturnType<typeof fromStore> {
   /** The main tab on show. */
   index: number;
 }
-const fromStore = ({zqData}: RootState) => ({userType: zqData.userType, loginState: zqData.loginState});
+const fromStore = ({zqData}: RootState) => ({
+  userType: zqData.userType,
+  loginState: zqData.loginState,
+  rights: zqData.subAccountLimit.join(),
+});
 
 const BOTTOM = s.TabBarHeight + (s.isIOS() ? 220 : 265);
 /** On which tabs the messages float; the other identities have a tab for them. */
@@ -62,8 +66,9 @@ class FloatingLayer extends Living<Props> {
     void this.lookForGifts();
     void this.welcome();
   }
-  componentDidUpdate({userType}: Props) {
+  componentDidUpdate({userType, rights}: Props) {
     this.place();
+    if (rights !== this.props.rights) this.refreshCount();
     if (userType !== this.props.userType) void this.lookForGifts();
   }
 

@@ -27,7 +27,7 @@ export class OrderFormHoverTouch extends Living<Props, {show: boolean; count: nu
   _show = () => this.setState({show: true});
   _hide = () => this.setState({show: false});
   _refreshCount = async () => {
-    if (!AppIsLogin || !haveLimit('buyer')) return;
+    if (!AppIsLogin || !haveLimit('buyer')) return this.setState({count: 0});
     const account = isSubAccount ? {account_id: AppLoginInfo?.account_id ?? ''} : {};
     const {ok, data} = await this.latest('count', ask('buyer_new_order_count', account));
     if (ok) this.setState({count: Number(data?.pending_count ?? 0) || 0});

@@ -7,6 +7,7 @@ import {
   Event_ToMainPage,
   EventName_Hc_SameCity_LocalChange,
   EventName_LoginStatusListener,
+  EventName_OPEN_NEW_USER_GUIDE,
   emit,
 } from '../../../host/events';
 import {LocalStorage} from '../../../host/LocalStorage';
@@ -34,6 +35,24 @@ test.each([
   await app.wait(2);
   for (const text of own) expect([text, shows(app, text)]).toEqual([text, true]);
   for (const text of others) expect([text, shows(app, text)]).toEqual([text, false]);
+});
+
+test('the pop-ups of the home wait while the member reads something else', async () => {
+  const app = await openApp({tabs: true, as: 'releaser'});
+  await app.wait(2);
+  await app.press('配送难度说明');
+  await app.sees(/配送难度“高”/);
+  app.world.home = {show_deduction_modal: '1', deduction_amount: '5.00'};
+  const reload = async () => {
+    act(() => emit(EventName_OPEN_NEW_USER_GUIDE));
+    await app.wait(1);
+  };
+  await reload();
+  await app.seesNot('花材抵扣金待使用');
+  await app.press('我知道了');
+  await app.wait(1);
+  await reload();
+  await app.sees('花材抵扣金待使用');
 });
 
 test('a new notice on the home leads to what it is about', async () => {

@@ -14,9 +14,10 @@ import {CommentType, commentNames, commentType} from './comments';
 
 interface State {
   type: CommentType;
-  count: NonNullable<ReceivedComments['count']>;
+  /** Absent until the first answer. */
+  count?: NonNullable<ReceivedComments['count']>;
 }
-const types: [CommentType, keyof State['count']][] = [
+const types: [CommentType, keyof NonNullable<State['count']>][] = [
   [CommentType.GOOD, 'praise'],
   [CommentType.MEDIUM, 'medium'],
   [CommentType.BAD, 'bad_comment'],
@@ -24,7 +25,7 @@ const types: [CommentType, keyof State['count']][] = [
 
 /** What others say of the shop, good, medium and bad. */
 export default class UserCommentsPage extends Page<{commentType?: Flag}, State> {
-  state: State = {type: commentType(this.params.commentType, CommentType.GOOD), count: {}};
+  state: State = {type: commentType(this.params.commentType, CommentType.GOOD)};
   private lists = types.map(() => createRef<PagedList<Comment>>());
 
   private loads = types.map(([type]) => async (page: number, size: number) => {
@@ -48,8 +49,10 @@ export default class UserCommentsPage extends Page<{commentType?: Flag}, State> 
     />
   );
 
-  _getCommentsCount = (field: keyof State['count'], title: string) =>
-    `${title}(${Number(this.state.count[field]) || 0})`;
+  _getCommentsCount = (field: keyof NonNullable<State['count']>, title: string) => {
+    const {count} = this.state;
+    return count ? `${title}(${Number(count[field]) || 0})` : title;
+  };
 
   render() {
     const {type} = this.state;

@@ -42,7 +42,7 @@ export class LegacyUserCenterHeader extends Component<Props> {
     const figures: [label: string, value: unknown, open?: () => void][] = [
       ['撤单数', data?.member_cancel_count],
       ['差评数', bad_comment, () => PushToPage('UserCommentsPage', {commentType: '3'})],
-      ['排行榜', Number(data?.member_order_rank) || '--'],
+      ['排行榜', data?.member_order_rank],
     ];
     const tapName =
       must || may ? memberNameSetCallback : sub ? undefined : this.member(() => _copyUserNameOnPress(name));

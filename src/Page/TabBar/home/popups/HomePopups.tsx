@@ -2,6 +2,7 @@ import {createRef} from 'react';
 import {StyleSheet, Text} from 'react-native';
 import {ask} from '../../../../api/ask';
 import {CommonAlertModal} from '../../../../Component/CommonAlertModal';
+import {isDialogUp} from '../../../../Component/dialogTurn';
 import {Living} from '../../../../Component/Living';
 import {PerLogin} from '../../../../Component/PerLogin';
 import {AppIsLogin, hasShop, loginKey, Showing, ZQTabBarIndex, ZqUserType} from '../../../../globals';
@@ -109,7 +110,7 @@ export class HomePopups extends Living<Props> {
   }
   /** Takes the screen for one pop-up; false when another one is up or the member has gone on. */
   private async take(flag: Flag = 'isHaveModalShow'): Promise<boolean> {
-    if (!this.isInFront(flag) || !(await takeScreen(flag))) return false;
+    if (isDialogUp() || !this.isInFront(flag) || !(await takeScreen(flag))) return false;
     this.held = flag;
     if (this.isInFront(flag)) return true;
     this.left();
