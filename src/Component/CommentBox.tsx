@@ -11,13 +11,16 @@ interface Props {
 }
 
 /** Rides on the keyboard while the member answers somebody, or says something about what is on the screen. */
-export class CommentBox extends Component<Props, {name: string; text: string}> {
-  state = {name: '', text: ''};
+export class CommentBox extends Component<Props, {name: string; about: string; text: string}> {
+  state = {name: '', about: '', text: ''};
   private frame = createRef<ModalCard>();
 
-  /** With whom is answered; nobody when it is not about somebody's words. */
-  _show = (name = ''): void => {
-    this.setState({name, text: ''});
+  /**
+   * With whom is answered; nobody when it is not about somebody's words. Who has closed the box by mistake finds what was
+   * written there when it opens `about` the same again.
+   */
+  _show = (name = '', about = ''): void => {
+    this.setState(before => ({name, about, text: about === before.about ? before.text : ''}));
     this.frame.current?.show();
   };
   _hide = (): void => {

@@ -121,6 +121,23 @@ test('what was not sent waits as a draft for whoever wrote it', async () => {
   expect(again.screen.getByDisplayValue('写到一半')).toBeTruthy();
 });
 
+test('a comment box closed by mistake keeps its words for the same comment alone', async () => {
+  const app = await openApp({as: 'releaser', route: 'NewDetail', params: {theme_id: '8103'}});
+  const [first, second] = post(app).comments;
+  const answer = (text: string) => tap(app, new RegExp(`：${text}$`));
+  await answer(first.text);
+  await app.type(/^回复/, '我们也有');
+  await app.leaveDialog();
+  await answer(second.text);
+  expect(app.screen.queryByDisplayValue('我们也有')).toBeNull();
+  await app.leaveDialog();
+  await answer(second.text);
+  await app.type(/^回复/, '谢谢');
+  await app.leaveDialog();
+  await answer(second.text);
+  expect(app.screen.getByDisplayValue('谢谢')).toBeTruthy();
+});
+
 test('a post that is gone says so and leaves the lists behind it', async () => {
   const app = await openApp({as: 'receiver', route: 'NewDynamicPage'});
   const [newest] = app.world.posts;

@@ -187,10 +187,13 @@ const chat = ({replies, member_id}: Feedback) =>
       return {...chatRow(each, member_id), cite: cited ? chatRow(cited, member_id) : {}};
     });
 
+/** Where only plain text is shown. */
+const plain = (text: string) => text.replaceAll('**', '');
+
 const listRow = (feedback: Feedback) => ({
   suggest_id: feedback.suggest_id,
   suggest_type: feedback.suggest_type,
-  reply_text: feedback.replies.at(-1)?.text.replaceAll('**', '') || '[图片]',
+  reply_text: plain(feedback.replies.at(-1)?.text ?? '') || '[图片]',
   suggest_addtime: feedback.replies[0].time,
   customer_reply_unread_count: unreadIn(feedback),
   is_deal: feedback.is_deal,
@@ -315,7 +318,7 @@ export const supportHandlers: HandlersOf = {
                 suggest_addtime: time,
                 images_url: images.map(pictureUrl),
               }
-            : {member_id: '', suggest_reply: text, suggest_reply_time: time, new_imgs: images.map(pictureUrl)},
+            : {member_id: '', suggest_reply: plain(text), suggest_reply_time: time, new_imgs: images.map(pictureUrl)},
         ),
       paidui_count: world.feedbacks.slice(0, world.feedbacks.indexOf(feedback)).filter(isWaiting).length,
     });

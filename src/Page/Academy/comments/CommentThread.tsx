@@ -70,7 +70,7 @@ export class CommentThread extends Acting<Props> {
   comment = async (answered?: Row): Promise<void> => {
     if (!(await loggedIn()) || this.gone) return;
     this.answered = answered;
-    this.box.current?._show(answered?.member_name);
+    this.box.current?._show(answered?.member_name, String(answered?.comment_id ?? ''));
   };
   private send = (text: string) => void this.say(text, this.answered, () => this.box.current?._hide());
 

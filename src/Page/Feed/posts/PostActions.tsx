@@ -138,7 +138,7 @@ export class PostActions extends Acting<Props> {
     if (!(await loggedIn()) || this.gone) return;
     withLimit('hs_circle', () => {
       this.answering = {post, comment};
-      this.box.current?._show((comment ?? post).member_name);
+      this.box.current?._show((comment ?? post).member_name, `${post.theme_id} ${comment?.reply_id ?? ''}`);
     });
   };
   private readComments = async (theme_id?: string) => {
