@@ -120,6 +120,8 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   private owesBlocks = false;
   /** The member has come to the page, or asked for it anew: what waits for him is told with the next record. */
   private isVisit = false;
+  /** Something has changed: answers that were kept for a minute do not count. */
+  private isOutdated = false;
   private reported = 0;
   private scroll = createRef<ScrollView>();
   private banners = createRef<UserCenterBannerList>();
@@ -164,7 +166,10 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     this.isVisit = true;
     void this._getData();
   };
-  freshen = () => void this._getData();
+  freshen = () => {
+    this.isOutdated = true;
+    void this._getData();
+  };
 
   /** The member's record; unless `isMainOnly` everything else on the page follows. */
   _getData = async (isMainOnly = false): Promise<void> => {
@@ -246,7 +251,8 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     const {type} = this;
     const isReceiver = type === 'RECEIVE';
     void this._getBanner();
-    void dispatch(getNKStoreInfoHome(!wasPulled));
+    void dispatch(getNKStoreInfoHome(!wasPulled && !this.isOutdated));
+    this.isOutdated = false;
     if (type === 'SUPPLIER') void this.supplier.current?._getData();
     const orders = [
       getSellerOrderCount(),

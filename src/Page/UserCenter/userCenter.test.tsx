@@ -115,6 +115,26 @@ test('a wholesaler lets its shop rest, and sees what was sold', async () => {
   await app.at('HcSOperationDataPage');
 });
 
+test('business hours show as just saved, and as another phone has set them since', async () => {
+  const app = await openApp({as: 'supplier', tabs: true});
+  await tap(app, '我的');
+  await tap(app, '08点至20点');
+  await tap(app, '保存');
+  await app.sees('00点至01点');
+  app.world.wholesalers[0]!.hours = ['09', '21'];
+  await act(async () => emit(EventName_ReceivePush, {}));
+  await app.sees('09点至21点');
+});
+
+test('the card of the micro-store follows news at once', async () => {
+  const app = await openApp({as: 'receiver', tabs: true});
+  await tap(app, '我的');
+  await app.sees('开通服务，解锁全部营销功能');
+  app.world.shops.find(({member_id}) => member_id === '10001')!.nk_service_end = Date.now() / 1000 + 90 * 86_400;
+  await act(async () => emit(EventName_ReceivePush, {}));
+  await app.sees('服务使用中');
+});
+
 test('a new member name is confirmed by the login password', async () => {
   const app = await open('receiver');
   await tap(app, '修改会员名');

@@ -56,12 +56,12 @@ import {ZqHomeTipModal} from './ZqHomeTipModal';
 
 const {dispatch} = store;
 
-/** What a home loads besides its own record, by user type. */
-const loads: Partial<Record<UserType, () => (Load | false)[]>> = {
-  RECEIVE: () => [getNKStoreInfoHome(), getLatestOrderRecord()],
-  RELEASE: () => [getNKStoreInfoHome(), getLatestOrderRecord(), AppIsLogin && getAiKey()],
+/** What a home loads besides its own record, by user type; answers kept for a minute count unless something has changed. */
+const loads: Partial<Record<UserType, (useCache?: boolean) => (Load | false)[]>> = {
+  RECEIVE: useCache => [getNKStoreInfoHome(useCache), getLatestOrderRecord()],
+  RELEASE: useCache => [getNKStoreInfoHome(useCache), getLatestOrderRecord(), AppIsLogin && getAiKey()],
   SUPPLIER: () => [AppIsLogin && getSupplierInfo()],
-  HYTEACHER: () => [getNKStoreInfoHome(), getLatestOrderRecord()],
+  HYTEACHER: useCache => [getNKStoreInfoHome(useCache), getLatestOrderRecord()],
   HYORG: () => [getLatestOrderRecord(), AppIsLogin && getOrganizationInfo()],
 };
 
@@ -159,7 +159,7 @@ class ZqHomePage extends Page<object, State, Props> {
   };
   freshen = () => {
     void this.loadHome();
-    for (const load of loads[this.userType]?.() ?? []) if (load) void dispatch(load);
+    for (const load of loads[this.userType]?.(false) ?? []) if (load) void dispatch(load);
     for (const [{loads: may}, section] of this.held) if (may?.()) section._getData?.();
   };
   private answered = () => {

@@ -190,7 +190,7 @@ class HomePage extends Page<object, State, Props> {
   freshen = () => {
     void this._getHomeItemData();
     void dispatch(getLatestOrderRecord());
-    void dispatch(getNKStoreInfoHome());
+    void dispatch(getNKStoreInfoHome(false));
   };
   private pull = () => {
     this.setState({isDropDownRefresh: true});

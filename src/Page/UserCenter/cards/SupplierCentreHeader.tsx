@@ -41,6 +41,11 @@ class SupplierCentreHeaderView extends Acting<Props, {hours: string}> {
     return this.props.supplierInfo.supplier_info ?? {};
   }
 
+  componentDidUpdate({supplierInfo}: Props) {
+    // A newer record knows better, and may be another member's.
+    if (supplierInfo !== this.props.supplierInfo && this.state.hours) this.setState({hours: ''});
+  }
+
   _setTime = (start: string, end: string): void => this.setState({hours: `${start}点至${end}点`});
 
   _toSupplierMiniStore = () => {

@@ -14,6 +14,11 @@ interface Props {
 /** A wholesaler's hours, outside of which nobody can buy. */
 export class SupplierBusinessHoursCard extends Living<Props, {time: string}> {
   state = {time: ''};
+  componentDidUpdate({data}: Props) {
+    // A newer record knows better, and may be another member's.
+    if (data !== this.props.data && this.state.time) this.setState({time: ''});
+  }
+
   _setTime = (start: string, end: string): void => this.setState({time: `${start}点至${end}点`});
 
   render() {
