@@ -11,7 +11,7 @@ import {inAppRoute} from '../../src/services/toPage';
 import {platform} from '../platform';
 import {asPush} from '../platform/academy/notices';
 import {rightsOf} from '../platform/credit/rules';
-import {isPushed, isQuiet} from '../platform/messages/settings';
+import {hearsOfPosts, isPushed, isQuiet} from '../platform/messages/settings';
 import type {Notice} from '../platform/notices/records';
 import {findMember} from '../platform/world';
 import {later} from './later';
@@ -85,7 +85,7 @@ export const pushOperations = {
 function newsFor(member: string | undefined, last: number) {
   const isNew = (id: string, {member_id, read}: {member_id: string; read: boolean}) =>
     member_id === member && !read && Number(id) > last;
-  const {notices, academy_notices} = platform.world;
+  const {notices, academy_notices, interactions} = platform.world;
   return [
     ...notices
       .filter(notice => isNew(notice.message_id, notice) && isPushed(notice))
@@ -99,6 +99,15 @@ function newsFor(member: string | undefined, last: number) {
     ...academy_notices
       .filter(notice => isNew(notice.notice_id, notice))
       .map(notice => ({...asPush(notice), isOrder: false})),
+    ...interactions
+      .filter(each => isNew(each.id, each) && hearsOfPosts(each.member_id))
+      .map(({id, type, text, theme_id}) => ({
+        id,
+        title: '花商圈互动',
+        text: text || (type === '3' ? '有人收藏了您的动态' : '有人赞了您的动态'),
+        url: `zinquo://NewDetail?theme_id=${theme_id}`,
+        isOrder: false,
+      })),
   ].sort((a, b) => Number(a.id) - Number(b.id));
 }
 

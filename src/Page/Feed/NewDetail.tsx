@@ -10,11 +10,19 @@ import {FailedArea} from '../../Component/LoadStateView';
 import {NavBar} from '../../Component/NavBar';
 import Page from '../../Component/Page';
 import {PlaceholderImage} from '../../Component/PlaceholderImage';
+import {namesOne} from '../../Component/RecordPage';
 import {Touch} from '../../Component/Touch';
 import {VideoPlayerView} from '../../Component/VideoPlayerView';
-import {EventName_DynamicDetailDelete, EventName_LoginStatusListener, emit} from '../../host/events';
+import {AppIsLogin} from '../../globals';
+import {
+  EventName_DynamicDetailDelete,
+  EventName_LoginStatusListener,
+  EventName_ReceivePush,
+  emit,
+} from '../../host/events';
 import {imageUrl, zq_image_default_avatar_url} from '../../host/images';
 import {needLogin, PushToPage} from '../../navigation';
+import {GetMessageCount} from '../../store/messageCounts';
 import * as s from '../../style';
 import {dateTimeFormatter, recordsIn} from '../../util';
 import {MicroStoreEntry} from './member/MicroStoreEntry';
@@ -45,13 +53,22 @@ export default class NewDetail extends Page<FeedRoutes['NewDetail'], State> {
 
   componentDidMount() {
     this.atEnd(() => this.call('willUnmount'));
-    this.listen(EventName_LoginStatusListener, this.load);
+    this.listen(EventName_LoginStatusListener, () => void this.load());
+    this.listen(EventName_ReceivePush, (push?: {url?: string}) => {
+      if (namesOne(push?.url, {theme_id: this.theme_id})) void this.load(true);
+    });
     void this.load();
   }
-  private load = async () => {
+  private load = async (isQuiet = false) => {
     const {theme_id} = this;
-    const answer = await this.latest('post', behindHud(ask('circle_new/details_new', {theme_id})));
-    if (answer.ok) return this.setState({data: answer.data ?? {}, isDelete: false, isUnanswered: false});
+    const asked = ask('circle_new/details_new', {theme_id});
+    const answer = await this.latest('post', isQuiet ? asked : behindHud(asked));
+    if (answer.ok) {
+      this.setState({data: answer.data ?? {}, isDelete: false, isUnanswered: false});
+      // What others did with it counts as read.
+      if (AppIsLogin) void GetMessageCount();
+      return;
+    }
     // Without a line nobody knows whether the post is gone.
     if (answer.silent) return this.setState({isUnanswered: true});
     this.setState({isDelete: true});
@@ -200,7 +217,9 @@ export default class NewDetail extends Page<FeedRoutes['NewDetail'], State> {
         </View>
       );
     if (!data)
-      return <FormFrame title="动态详情">{isUnanswered && <FailedArea words="" retry={this.load} />}</FormFrame>;
+      return (
+        <FormFrame title="动态详情">{isUnanswered && <FailedArea words="" retry={() => void this.load()} />}</FormFrame>
+      );
     const likers = recordsIn(data.praise_list).map(({member_name = ''}) => member_name);
     const comments = recordsIn(data.hs_threply);
     return (

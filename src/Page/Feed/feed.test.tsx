@@ -121,6 +121,20 @@ test('what was not sent waits as a draft for whoever wrote it', async () => {
   expect(again.screen.getByDisplayValue('写到一半')).toBeTruthy();
 });
 
+test('an author who looks at a post sees at once what others say about it', async () => {
+  const app = await openApp({as: 'releaser', route: 'NewDetail', params: {theme_id: '8103'}});
+  app.platform.answer({
+    kind: '0',
+    path: 'circle_new/comment_add',
+    params: {theme_id: '8103', reply_content: '包得真好'},
+    token: app.platform.loginRecord('10003').token,
+  });
+  app.host.receivePush('花商圈互动', '包得真好', {url: 'zinquo://NewDetail?theme_id=8103'});
+  await app.wait(1);
+  await app.sees(/：包得真好$/);
+  expect(app.world.interactions.filter(({theme_id, read}) => theme_id === '8103' && !read)).toHaveLength(0);
+});
+
 test('a comment box closed by mistake keeps its words for the same comment alone', async () => {
   const app = await openApp({as: 'releaser', route: 'NewDetail', params: {theme_id: '8103'}});
   const [first, second] = post(app).comments;

@@ -76,5 +76,8 @@ function switchOf({member_id, order_id, new_type, type, centre}: Notice): string
   if (new_type === '1') return order?.to_id === member_id ? 'is_assign_order' : 'is_new_order';
   return order && OrderStates.afterSale.includes(order.order_state) ? 'is_refund' : 'is_order_state';
 }
+const hears = (member_id: string, field: string) => !settingsOf(member_id).push_off?.includes(field);
 /** Whether the member wants to have this one pushed. */
-export const isPushed = (notice: Notice): boolean => !settingsOf(notice.member_id).push_off?.includes(switchOf(notice));
+export const isPushed = (notice: Notice): boolean => hears(notice.member_id, switchOf(notice));
+/** The same of what others do with the member's posts. */
+export const hearsOfPosts = (member_id: string): boolean => hears(member_id, 'is_circle');
