@@ -8,6 +8,7 @@ import {CameraPageType} from '../../model/cameraPage';
 import type {SupplierRecord} from '../../model/home';
 import {AuthType, hasDone, supplierId} from '../../model/qualification';
 import {PushToPage} from '../../navigation';
+import {isRunning} from '../../services/academy';
 import {canPayLabels} from '../../services/labelFee';
 import {toRealName} from '../../services/qualification';
 import {store} from '../../store';
@@ -34,8 +35,9 @@ export async function _getRechargeModal(): Promise<void> {
 
 /** What only an approved training organisation may use. */
 export async function _orgAuth(screen: Screen, reload: Reload, what: string): Promise<void> {
-  const state = String(store.getState().hyUser.orgInfo.org?.audit_status ?? '');
-  if (state === '1') return;
+  const {org} = store.getState().hyUser.orgInfo;
+  if (isRunning(org)) return;
+  const state = String(org?.audit_status ?? '');
   const isCard = hasName();
   const words: Record<string, [word: string, colour: string]> = {
     0: ['正在审核中', '#2F85FC'],

@@ -1,4 +1,5 @@
 import {act} from '@testing-library/react-native';
+import {platform} from '../../../standin/platform';
 import {take, tellTaker} from '../../../standin/platform/orders/flow';
 import {seeded} from '../../../standin/platform/orders/seeded';
 import {asksMall, buys} from '../../../test/mall';
@@ -62,6 +63,20 @@ test('while the servers fail, nobody reads that he lacks what he has', async () 
       await app.wait(3);
       await app.seesNot(lacks);
     }
+});
+
+test('a certified school is not sent to its certification while only the academy fails', async () => {
+  const {answer} = platform;
+  const failing = jest
+    .spyOn(platform, 'answer')
+    .mockImplementation(request => (/org_center/.test(request.path) ? {ok: false, text: ''} : answer(request)));
+  const app = await open('school');
+  await app.wait(1);
+  expect(failing.mock.calls.some(([{path}]) => /org_center/.test(path))).toBe(true);
+  await app.seesNot(/机构认证|未认证/);
+  await tap(app, '黑名单管理');
+  await app.at('ZurIvStudentManagerPage');
+  failing.mockRestore();
 });
 
 test('money can be taken out and paid in while the record of a verified member has not come', async () => {

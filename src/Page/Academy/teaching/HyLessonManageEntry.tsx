@@ -1,7 +1,7 @@
 import {TileGrid, TitledCard} from '../../../Component/TileGrid';
 import type {OrganisationRecord} from '../../../model/academy';
 import {needLogin, PushToPage} from '../../../navigation';
-import {isOn} from '../../../util';
+import {isRunning} from '../../../services/academy';
 
 interface Props {
   data: OrganisationRecord;
@@ -12,7 +12,7 @@ interface Props {
 export const HyLessonManageEntry = ({data, toAuth}: Props) => {
   const open = (currentIndex: number) => () => {
     if (!needLogin()) return;
-    if (isOn(data.org?.audit_status)) PushToPage('ZurIvLessonManagerPage', {currentIndex});
+    if (isRunning(data.org)) PushToPage('ZurIvLessonManagerPage', {currentIndex});
     else toAuth();
   };
   return (

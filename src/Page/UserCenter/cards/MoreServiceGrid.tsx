@@ -6,6 +6,7 @@ import {ArticleType, managerType, type OrganisationRecord} from '../../../model/
 import type {UserType} from '../../../model/userType';
 import {WebViewType} from '../../../model/webPage';
 import {haveLimit, mayOpen, PushToPage} from '../../../navigation';
+import {isRunning} from '../../../services/academy';
 import {toPage} from '../../../services/toPage';
 import {isOn, type Row} from '../../../util';
 import {PushToWebPage} from '../../../webProjects';
@@ -134,9 +135,7 @@ const services: Record<Name, Service> = {
     picture: 'zq_icon_hy_hmdgl.png',
     shows: () => haveLimit('org_member_black'),
     open: ({hyOrgData, toAuth}) =>
-      isOn(hyOrgData?.org?.audit_status)
-        ? PushToPage('ZurIvStudentManagerPage', {type: managerType.BLACK})
-        : toAuth?.(),
+      isRunning(hyOrgData?.org) ? PushToPage('ZurIvStudentManagerPage', {type: managerType.BLACK}) : toAuth?.(),
   },
   COUPONS: {label: '卡券包', picture: 'person_service_tool_quan.png', open: () => PushToPage('CardsPage')},
   APPCHECK: {

@@ -4,8 +4,8 @@ import {Touch} from '../../../Component/Touch';
 import {NativeApi} from '../../../host/NativeApi';
 import {itemType, type OrganisationRecord} from '../../../model/academy';
 import {PushToPage} from '../../../navigation';
+import {isRunning} from '../../../services/academy';
 import * as s from '../../../style';
-import {isOn} from '../../../util';
 
 export const HyOrgInfoItemType = {CurrentCourseOpening: 1, ListingCourses: 2, MyFloralArtist: 3} as const;
 
@@ -18,7 +18,7 @@ interface Props {
 const certified =
   ({data, toAuth}: Props, open: () => void) =>
   () =>
-    NativeApi.getLoginfo(isLogin => (isLogin && isOn(data.org?.audit_status) ? open() : toAuth()));
+    NativeApi.getLoginfo(isLogin => (isLogin && isRunning(data.org) ? open() : toAuth()));
 
 /** A training organisation's courses and florists. */
 export const HyOrgInfoCard = (props: Props) => {
@@ -38,7 +38,7 @@ export const HyOrgInfoCard = (props: Props) => {
       <View style={[s.flexRow, s.pv_8]}>
         {entries.map(([kind, label, value, open]) => (
           <Touch key={kind} style={[s.flex1, s.aCenter, s.gap_4]} onPress={certified(props, open)}>
-            <Text style={[s.fs_17, s.fw_b, s.c_3]}>{String(value ?? 0)}</Text>
+            <Text style={[s.fs_17, s.fw_b, s.c_3]}>{String(value ?? '--')}</Text>
             <Text style={[s.fs_12, s.c_9]}>{label}</Text>
           </Touch>
         ))}

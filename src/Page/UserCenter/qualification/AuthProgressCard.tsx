@@ -14,6 +14,7 @@ import {NewUserType} from '../../../model/newUserType';
 import {type AuthStep, AuthType, authSteps} from '../../../model/qualification';
 import type {UserType} from '../../../model/userType';
 import {PushToPage} from '../../../navigation';
+import {isRunning} from '../../../services/academy';
 import {toRealName, toStep} from '../../../services/qualification';
 import type {RootState} from '../../../store';
 import * as s from '../../../style';
@@ -136,8 +137,8 @@ class AuthProgressCardView extends Living<Props> {
 
   private organisation() {
     const {hyOrgData, isNewUI, centre, toAuth, callback} = this.props;
+    if (isRunning(hyOrgData?.org)) return null;
     const status = String(hyOrgData?.org?.audit_status ?? '');
-    if (status === '1') return null;
     const [tag, picture, action] = orgStates[status] ?? ['未认证', 'zq_icon_hy_warm.png', '去认证'];
     const [frame, text, tint, button] = isNewUI
       ? [s.hyStyleColor, s.hyStyleColor, s.hyStyleColor, s.hyStyleColor]
