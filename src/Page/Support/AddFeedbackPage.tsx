@@ -110,6 +110,10 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
     return this.state.type?.type_id === RIGHTS_TYPE;
   }
 
+  protected holdsWork(): boolean {
+    return super.holdsWork() || !!this.files.current?._getFileData().length;
+  }
+
   private openHelp = async () => {
     const at = getRouteIndex('CommonQuestion');
     if (at < 0) PushToPage('CommonQuestion', {isFromAddFeedbackPage: '1'});
