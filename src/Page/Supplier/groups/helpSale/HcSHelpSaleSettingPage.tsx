@@ -64,7 +64,7 @@ export default class HcSHelpSaleSettingPage extends Page<GroupsRoutes['HcSHelpSa
     });
   };
 
-  private change = (part: HcsHelpSaleSetting) => this.setState(({settings}) => ({settings: {...settings, ...part}}));
+  private change = (part: HcsHelpSaleSetting) => this.set('settings')({...this.state.settings, ...part});
   private explain = (what: keyof typeof explained) => {
     const {title, text, example} = explained[what];
     const more = example ? <Text style={[s.fs_13, s.c_9, {lineHeight: 19}]}>{example}</Text> : undefined;
@@ -94,12 +94,9 @@ export default class HcSHelpSaleSettingPage extends Page<GroupsRoutes['HcSHelpSa
   };
 
   private changeGoods = (at: number, part: HcsGroupGoods) =>
-    this.setState(({settings}) => ({
-      settings: {
-        ...settings,
-        goods_list: settings.goods_list.map((goods, place) => (place === at ? {...goods, ...part} : goods)),
-      },
-    }));
+    this.change({
+      goods_list: this.state.settings.goods_list.map((goods, place) => (place === at ? {...goods, ...part} : goods)),
+    });
 
   private drawCommission() {
     const {settings, limits} = this.state;
@@ -148,6 +145,7 @@ export default class HcSHelpSaleSettingPage extends Page<GroupsRoutes['HcSHelpSa
       <FormFrame
         ref={this.form}
         title="帮卖设置"
+        {...this.waysBack}
         foot={
           <BottomActionBar
             data={[
