@@ -150,6 +150,28 @@ test('the card of the micro-store follows news at once', async () => {
   await app.sees('服务使用中');
 });
 
+test('the figures of a wholesaler go with the login', async () => {
+  const app = await openApp({as: 'supplier', tabs: true});
+  await tap(app, '我的');
+  await app.sees('¥560.00');
+  app.host.logOut();
+  await app.wait(1);
+  await tap(app, '我的');
+  await app.sees('登录/注册');
+  await app.seesNot('¥560.00');
+});
+
+test('who takes over from another member does not find the balance open', async () => {
+  const app = await openApp({as: 'receiver', tabs: true});
+  await tap(app, '我的');
+  await tap(app, '显示余额');
+  await app.sees('5000.00');
+  app.host.logIn('10002');
+  await app.wait(1);
+  await tap(app, '我的');
+  await app.sees('****');
+});
+
 test('a new member name is confirmed by the login password', async () => {
   const app = await open('receiver');
   await tap(app, '修改会员名');

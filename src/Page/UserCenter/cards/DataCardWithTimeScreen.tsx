@@ -8,6 +8,7 @@ import {Living} from '../../../Component/Living';
 import {TitledCard} from '../../../Component/TileGrid';
 import {TimeScreenSelector, type TimeScreenType} from '../../../Component/TimeScreenSelector';
 import {Touch} from '../../../Component/Touch';
+import {EventName_LoginStatusListener} from '../../../host/events';
 import type {RootState} from '../../../store';
 import * as s from '../../../style';
 import {dateYMD, type Flag} from '../../../util';
@@ -40,10 +41,9 @@ export class DataCard extends Living<Props, State> {
   private menu = createRef<TimeScreenSelector>();
 
   componentDidMount() {
+    // The figures are the member's, also when one takes over from another.
+    this.listen(EventName_LoginStatusListener, () => this.setState({figures: undefined}, () => void this._getData()));
     void this._getData();
-  }
-  componentDidUpdate({loginState}: Props) {
-    if (loginState !== this.props.loginState) void this._getData();
   }
 
   _getData = async (): Promise<void> => {

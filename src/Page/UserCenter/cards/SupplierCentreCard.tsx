@@ -7,6 +7,7 @@ import {RotatingLoadingIcon} from '../../../Component/RotatingLoadingIcon';
 import {type Tile, TileGrid, TitledCard} from '../../../Component/TileGrid';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
+import {EventName_LoginStatusListener} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {isWholesaler} from '../../../model/qualification';
@@ -57,6 +58,11 @@ class SupplierCentreCardView extends Living<Props, State> {
   state: State = {isLoading: false, drawn: new Date()};
 
   private icon = createRef<RotatingLoadingIcon>();
+
+  componentDidMount() {
+    // The figures are the member's.
+    this.listen(EventName_LoginStatusListener, () => this.setState({figures: undefined, isLoading: false}));
+  }
 
   _getData = async (): Promise<void> => {
     if (this.state.isLoading) return;

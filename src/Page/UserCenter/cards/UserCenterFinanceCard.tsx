@@ -4,6 +4,7 @@ import {Acting} from '../../../Component/Acting';
 import {type Tile, TileGrid, TitledCard} from '../../../Component/TileGrid';
 import {Touch} from '../../../Component/Touch';
 import {hasShop} from '../../../globals';
+import {EventName_LoginStatusListener} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import type {UserType} from '../../../model/userType';
@@ -34,8 +35,9 @@ const withoutDeposit: UserType[] = ['RELEASE', 'HYORG', 'HYTEACHER'];
 class UserCenterFinanceCardView extends Acting<Props, {isShow: boolean}> {
   state = {isShow: false};
 
-  componentDidUpdate({isLogin}: Props) {
-    if (isLogin !== this.props.isLogin) this.setState({isShow: false});
+  componentDidMount() {
+    // Also when one member takes over from another.
+    this.listen(EventName_LoginStatusListener, () => this.setState({isShow: false}));
   }
 
   private is = (type: UserType) => this.props.type === type || this.props.userType === type;
