@@ -29,12 +29,9 @@ export class PeriodFigures extends Living<Props, {sum?: IncomeSum}> {
   private range: Days = daysOf(1);
 
   componentDidMount() {
-    this.listen(EventName_LoginStatusListener, () => {
-      this.setState({sum: undefined});
-      void this._getData();
-    });
+    this.listen(EventName_LoginStatusListener, this.begin);
     // The other role has an income of its own.
-    this.listen(EventName_ChangeHyIdentityListener, () => void this._getData());
+    this.listen(EventName_ChangeHyIdentityListener, this.begin);
     void this._getData();
   }
 
@@ -42,7 +39,12 @@ export class PeriodFigures extends Living<Props, {sum?: IncomeSum}> {
     if (record !== this.props.record) void this._getData();
   }
 
-  /** Figures that can't be read stay as they are. */
+  /** The figures before were another's, or of other days. */
+  private begin = () => {
+    this.setState({sum: undefined});
+    void this._getData();
+  };
+  /** Figures that can't be read again stay as they are. */
   _getData = async (): Promise<void> => {
     if (!AppIsLogin) return;
     const {start, end} = this.range;
@@ -54,7 +56,7 @@ export class PeriodFigures extends Living<Props, {sum?: IncomeSum}> {
   };
   private choose = (_: DateType, range: Days) => {
     this.range = range;
-    void this._getData();
+    this.begin();
   };
 
   render() {
