@@ -28,6 +28,8 @@ test('a wholesaler quotes, changes it, lets it expire, quotes again and wins; th
       world.quotes = [];
       // Who can't pay takes no quote.
       world.members.find(({member_id}) => member_id === '10007')!.balance = 0;
+      // Still a later day once the quote has expired, however late the test begins.
+      world.requirements.find(({order_id}) => order_id === '6501')!.wanted_at += 24 * 3600;
     },
   });
   const told: string[] = [];
