@@ -20,6 +20,10 @@ interface Props {
 export const OrderStateCard = ({order, isReceive, onLog, onEnd}: Props) => {
   const {order_state, status_info, delivery_date, left_msg, appeal_needtime_residue, violation_end_time} = order;
   const state = String(order_state);
+  const wait =
+    isReceive && state === OrderState.refundAsked
+      ? ({type: '1', countTime: appeal_needtime_residue} as const)
+      : state === OrderState.appeal && ({type: '2', countTime: violation_end_time} as const);
   const isOpen = ([OrderState.taken, OrderState.onTheWay] as string[]).includes(state);
   return (
     <View style={[s.card, s.gap_4]}>
@@ -39,24 +43,7 @@ export const OrderStateCard = ({order, isReceive, onLog, onEnd}: Props) => {
         </Text>
       )}
       {state === OrderState.delivered && !!left_msg && <Text style={[s.fs_13, s.c_6]}>{left_msg}</Text>}
-      {isReceive && state === OrderState.refundAsked && (
-        <AfterSaleCountDown
-          key="answer"
-          type="1"
-          countTime={appeal_needtime_residue}
-          textStyle={{textAlign: 'left'}}
-          callback={onEnd}
-        />
-      )}
-      {state === OrderState.appeal && (
-        <AfterSaleCountDown
-          key="ruling"
-          type="2"
-          countTime={violation_end_time}
-          textStyle={{textAlign: 'left'}}
-          callback={onEnd}
-        />
-      )}
+      {wait && <AfterSaleCountDown key={wait.type} {...wait} textStyle={{textAlign: 'left'}} callback={onEnd} />}
     </View>
   );
 };

@@ -1,5 +1,6 @@
 import {flowerGrade} from '../../../model/flowerGrade';
 import {recordsIn} from '../../../util';
+import type {GoodsOptions} from './api';
 
 /** What kind of goods: flower material or packing consumables. The mall's two top categories have the same numbers. */
 export const CategoryType = {Flowers: 1, Packing: 2} as const;
@@ -91,3 +92,9 @@ export const specName = (sku: HcGoodsSku): string => `${gradeLabel(sku)}${sku.go
 
 /** The grades of flower material, the best first; ungraded bunches are "统货". */
 export const flowerGrades = ['A', 'B', 'C', 'D', '统货'] as const;
+
+/** In what a piece can be counted, to choose from. */
+export const unitsOf = ({attr_list}: GoodsOptions) =>
+  recordsIn(attr_list)
+    .filter(({type}) => Number(type) === 2)
+    .map(value => ({value, label: value.attr_name}));

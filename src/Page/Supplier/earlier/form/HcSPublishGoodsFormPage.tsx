@@ -12,7 +12,7 @@ import {isOn, recordsIn} from '../../../../util';
 import type {GoodsOptions} from '../../goods/api';
 import {FreeShipping} from '../../goods/FreeShipping';
 import {SuggestedNotes} from '../../goods/publish/BasicBlocks';
-import {type Amount, CategoryType, kindOf} from '../../goods/records';
+import {type Amount, CategoryType, kindOf, unitsOf} from '../../goods/records';
 import {sentSku} from '../../goods/spec/sku';
 import type {EarlierGoods, EarlierGoodsDetail, HcGoodsSonItem, SentGoods} from '../records';
 import type {EarlierRoutes} from '../routes';
@@ -147,9 +147,7 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
       if (grade) this.changeRow(at, {specifications: grade, min_length, start_length: min_length, max_length});
       return;
     }
-    const units = recordsIn(options.attr_list).filter(({type}) => Number(type) === 2);
-    const offers = units.map(value => ({value, label: value.attr_name}));
-    const {attr_id, attr_name} = (await this.oneOfMany('请选择单位', offers)) ?? {};
+    const {attr_id, attr_name} = (await this.oneOfMany('请选择单位', unitsOf(options))) ?? {};
     if (attr_name) this.changeRow(at, {goods_number_unit: attr_name, unit_arr: {...this.rows[at]?.unit_arr, attr_id}});
   };
 

@@ -13,7 +13,7 @@ import {Arrival} from '../../../../services/Arrival';
 import * as s from '../../../../style';
 import {recordsIn} from '../../../../util';
 import type {GoodsOptions} from '../api';
-import {CategoryType, type HcGoodsSku} from '../records';
+import {CategoryType, type HcGoodsSku, unitsOf} from '../records';
 import {InputType, inputs, isChanged, isReviewed, sentSku, shownSku, skuRules} from './sku';
 
 type Done = (sku?: HcGoodsSku) => void;
@@ -92,10 +92,9 @@ export class HcSkuEditModal extends Acting<{goods_type?: number}, State> {
   private chooseUnit = async () => {
     const options = await this.offered();
     if (!options) return;
-    const units = recordsIn(options.attr_list).filter(({type}) => Number(type) === 2);
-    const present = units.find(({attr_id}) => String(attr_id) === String(this.state.data.goods_unit_id));
-    const offers = units.map(value => ({value, label: value.attr_name}));
-    const unit = await this.oneOfMany('请选择单位', offers, {present});
+    const units = unitsOf(options);
+    const present = units.find(({value}) => String(value.attr_id) === String(this.state.data.goods_unit_id))?.value;
+    const unit = await this.oneOfMany('请选择单位', units, {present});
     if (unit) this.change({goods_unit_id: unit.attr_id, goods_number_unit: unit.attr_name});
   };
   private async load(goods_id: string | number) {

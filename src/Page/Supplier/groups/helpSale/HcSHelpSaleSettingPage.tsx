@@ -64,7 +64,7 @@ export default class HcSHelpSaleSettingPage extends Page<GroupsRoutes['HcSHelpSa
     });
   };
 
-  private change = (part: HcsHelpSaleSetting) => this.set('settings')({...this.state.settings, ...part});
+  private change = this.setIn('settings');
   private explain = (what: keyof typeof explained) => {
     const {title, text, example} = explained[what];
     const more = example ? <Text style={[s.fs_13, s.c_9, {lineHeight: 19}]}>{example}</Text> : undefined;

@@ -77,14 +77,7 @@ export default class HcSDeliveryGoodsPage extends Page<OrdersRoutes['HcSDelivery
     this.setState(({courier}) => ({couriers, courier: couriers[0] ? {...couriers[0]} : courier}));
   };
 
-  private change = (part: Partial<HcShipPageData>) => {
-    this.isBegun = true;
-    this.setState(({data}) => ({data: {...data, ...part}}));
-  };
-  private isBegun = false;
-  protected holdsWork(): boolean {
-    return this.isBegun;
-  }
+  private change = this.setIn('data');
   private addCourier = () => {
     this.setState({isOpen: false});
     PushToPage('HcSDeliveryPeoplePage', {callback: () => void this._getCourierList()});
