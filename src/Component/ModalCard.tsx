@@ -33,8 +33,10 @@ export interface ModalCardProps {
   tabIndex?: number;
   /** Drawn below the card, a closing mark for example. */
   below?: ReactNode;
-  /** After every closing, whoever closed it. */
+  /** After every closing, whoever closed it. What the button does that closed it is still to come. */
   onClosed?: () => void;
+  /** That has been done too: whoever waits for an answer and has none by now gets none. */
+  onEnded?: () => void;
 }
 
 interface State {
@@ -59,10 +61,10 @@ export class ModalCard extends Living<ModalCardProps, State> {
   isShown = false;
   private unbind = () => {};
   private left = () => {};
-  private closed?: () => void;
+  private ended?: () => void;
 
   componentDidMount() {
-    this.closed = (this.context as Ground).opens?.(this);
+    this.ended = (this.context as Ground).opens?.(this);
     this.atEnd(() => noteDialog(this, false));
   }
   componentDidUpdate() {
@@ -89,9 +91,12 @@ export class ModalCard extends Living<ModalCardProps, State> {
     if (goes) this.left = dialogGoes(() => this.setState({goes: false}));
     this.setState({shown: false, goes}, () => {
       this.props.onClosed?.();
-      this.closed?.();
       // Still part of the tap that closed the modal: what `then` guards against double taps must run.
       if (then) whenDialogsAreGone(() => handlerOnceTap(then, 0));
+      whenDialogsAreGone(() => {
+        this.props.onEnded?.();
+        this.ended?.();
+      });
     });
   };
 

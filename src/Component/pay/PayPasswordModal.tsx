@@ -13,8 +13,8 @@ interface Options {
   callback?: (entry: {text: string}) => void;
   /** The member closed the modal with its mark. */
   closeCallBack?: () => void;
-  /** After every closing. */
-  onClosed?: () => void;
+  /** After every closing, and after the others. */
+  onEnded?: () => void;
   /** A warning under the field. */
   warmText?: string;
 }
@@ -35,20 +35,22 @@ export class PayPasswordModal extends Living<object, State> {
   };
   hide = () => this.frame.current?.hide();
 
-  private closed = () => {
-    this.setState({password: ''});
-    this.state.onClosed?.();
-  };
   private confirm = () => {
     const {password, callback} = this.state;
     this.frame.current?.hide(() => callback?.({text: password}));
   };
 
   render() {
-    const {password, secureTextEntry, warmText, closeCallBack} = this.state;
+    const {password, secureTextEntry, warmText, closeCallBack, onEnded} = this.state;
     const EyeMark = secureTextEntry ? EyeOff : Eye;
     return (
-      <ModalCard ref={this.frame} dim={0.3} style={styles.card} onClosed={this.closed}>
+      <ModalCard
+        ref={this.frame}
+        dim={0.3}
+        style={styles.card}
+        onClosed={() => this.setState({password: ''})}
+        onEnded={onEnded}
+      >
         <Text style={[s.fs_17, s.fw_m, s.c_3, s.ta_c]}>支付密码</Text>
         <Touch label="关闭" onPress={() => this.frame.current?.hide(closeCallBack)} style={styles.close}>
           <X size={20} color={s.color9} />

@@ -1,8 +1,9 @@
-import {Component, type ComponentType} from 'react';
-import {addListener, EventName_AppDataRefreshListener} from '../../host/events';
-import {whenDialogsAreGone} from '../dialogTurn';
+import type {ComponentType} from 'react';
+import {EventName_AppDataRefreshListener} from '../../host/events';
+import type {Theme} from '../../style';
+import {Living} from '../Living';
 import type {ModalCard} from '../ModalCard';
-import {type Ground, ScreenContext} from './ScreenContext';
+import {type Ground, NOWHERE, ScreenContext} from './ScreenContext';
 
 /** What a dialog is given to end itself with: it closes first, and then whoever opened it hears. */
 export interface Answers<Result = void> {
@@ -17,6 +18,8 @@ export interface Opening {
   // biome-ignore lint/suspicious/noExplicitAny: `open` has checked them against each other
   Dialog: ComponentType<any>;
   props: object;
+  /** A question, in these colours. It waits for its turn, and for its answer whatever tab comes up. */
+  asks?: Theme;
   /** Undefined when the member has left it. */
   ended: (result?: unknown) => void;
 }
@@ -28,17 +31,18 @@ interface Props {
 }
 
 /** Shows the dialog as soon as it stands, and takes it away when it has closed. */
-export class Opened extends Component<Props> {
+export class Opened extends Living<Props> {
   private frame?: ModalCard;
   private isAnswered = false;
   private ground: Ground = {
     ...this.props.ground,
+    ...(this.props.opening.asks && {theme: this.props.opening.asks, dialogs: NOWHERE}),
     // The first frame is the dialog's own; others in it open when they are told to.
     opens: frame => {
       if (this.frame) return;
       this.frame = frame;
       frame.show();
-      return this.closed;
+      return this.ended;
     },
   };
 
@@ -47,18 +51,14 @@ export class Opened extends Component<Props> {
     this.isAnswered = true;
     this.frame?.hide(() => this.props.opening.ended(result));
   };
-  private closed = () =>
-    whenDialogsAreGone(async () => {
-      // What the sheet's own mark does comes right after this.
-      await undefined;
-      this.answer(undefined);
-      this.props.gone(this.props.opening);
-    });
-  // It belongs to the main tab on which it was opened.
-  private tabs = addListener(EventName_AppDataRefreshListener, () => this.frame?.hide());
-  componentWillUnmount() {
-    this.tabs.remove();
-    this.props.opening.ended();
+  /** Its buttons have answered before this. */
+  private ended = () => {
+    this.answer(undefined);
+    this.props.gone(this.props.opening);
+  };
+  componentDidMount() {
+    // It belongs to the main tab on which it was opened.
+    if (!this.props.opening.asks) this.listen(EventName_AppDataRefreshListener, () => this.frame?.hide());
   }
 
   render() {

@@ -10,9 +10,12 @@ export interface Ground {
   readonly theme: Theme;
   /** The key of its route; none above the screens. */
   route?: string;
-  /** Within a dialog that opens by itself: shows its frame, and gives what runs when that has closed. */
+  /** Within a dialog that opens by itself: shows its frame, and gives what runs when that has ended. */
   opens?: (frame: ModalCard) => (() => void) | undefined;
 }
+
+/** Questions and the pay password are no place for further dialogs. */
+export const NOWHERE = {current: null};
 
 /** For whatever stands above the screens. */
 export const root: Ground = {

@@ -1,10 +1,11 @@
 import {createRef} from 'react';
-import {Text} from 'react-native';
+import {Platform, Text} from 'react-native';
 import {openComponent} from '../../../test/openApp';
 import {Acting} from '../Acting';
 import {ModalCard} from '../ModalCard';
 import {SheetModal} from '../SheetModal';
 import type {Answers} from './Opened';
+import type {Ground} from './ScreenContext';
 
 const Price = ({order, answer}: {order: string} & Answers<number>) => (
   <ModalCard>
@@ -12,14 +13,19 @@ const Price = ({order, answer}: {order: string} & Answers<number>) => (
   </ModalCard>
 );
 
-const heard: unknown[] = [];
+let heard: unknown[] = [];
 class Screen extends Acting {
   private sheet = createRef<SheetModal>();
+  private ask = async (text: string) => heard.push(await this.confirm({text, ok: `${text}好`, cancel: `${text}不`}));
+  private askTwice = () => [this.ask('先'), this.ask('后')];
+  private askPassword = async () => heard.push(await (this.context as Ground).dialogs.current?.askPassword());
   private askPrice = async () => heard.push(await this.dialog(Price, {order: '玫瑰'}));
   private askWay = async () => heard.push(await this.oneOf('照片', ['拍照', {value: '相册', label: '从相册选择'}]));
   render = () => (
     <>
       <Text onPress={this.askPrice}>问价</Text>
+      <Text onPress={this.askTwice}>提问</Text>
+      <Text onPress={this.askPassword}>付款</Text>
       <Text onPress={() => this.sheet.current?.show()}>打开</Text>
       <SheetModal ref={this.sheet}>
         <Text onPress={this.askWay}>换照片</Text>
@@ -28,21 +34,60 @@ class Screen extends Acting {
   );
 }
 
-test('a dialog opens with what it is about, closes, and then gives its answer; from a sheet it shows above it', async () => {
-  const app = await openComponent(Screen);
-  await app.tap('问价');
-  await app.tap('玫瑰加价');
-  await app.seesNot('玫瑰加价');
-  await app.wait(1);
-  expect(heard).toEqual([18]);
+// An iPhone says when a dialog has gone, and only then the next one may come.
+describe.each(['android', 'ios'] as const)('on %s', phone => {
+  beforeEach(() => {
+    heard = [];
+    jest.replaceProperty(Platform, 'OS', phone);
+  });
+  afterEach(() => jest.restoreAllMocks());
 
-  await app.tap('打开');
-  await app.tap('换照片');
-  await app.tap('从相册选择');
-  await app.wait(1);
-  await app.tap('换照片');
-  await app.tap('取消');
-  await app.wait(1);
-  expect(heard).toEqual([18, '相册', undefined]);
-  await app.sees('换照片');
+  test('a dialog opens with what it is about, closes, and then gives its answer; from a sheet it shows above it', async () => {
+    const app = await openComponent(Screen);
+    await app.tap('问价');
+    await app.tap('玫瑰加价');
+    await app.seesNot('玫瑰加价');
+    await app.wait(1);
+    expect(heard).toEqual([18]);
+
+    await app.tap('打开');
+    await app.tap('换照片');
+    await app.tap('从相册选择');
+    await app.wait(1);
+    await app.tap('换照片');
+    await app.tap('取消');
+    await app.wait(1);
+    expect(heard).toEqual([18, '相册', undefined]);
+    await app.sees('换照片');
+  });
+
+  test('one question comes after the other, and each hears the button that was tapped; leaving it is a no', async () => {
+    const app = await openComponent(Screen);
+    await app.tap('提问');
+    await app.seesNot('后好');
+    await app.tap('先好');
+    await app.sees('后好');
+    await app.tap('后不');
+    await app.wait(1);
+    await app.tap('提问');
+    await app.leaveDialog();
+    await app.sees('后好');
+    await app.tap('后好');
+    await app.wait(1);
+    expect(heard).toEqual([true, false, false, true]);
+  });
+
+  test('the pay password comes as it was typed; leaving it gives none', async () => {
+    const app = await openComponent(Screen);
+    await app.tap('付款');
+    await app.type('请输入Zinquo支付密码', '123456');
+    await app.tap('确定');
+    await app.wait(1);
+    for (const leave of [() => app.tap('关闭'), app.leaveDialog]) {
+      await app.tap('付款');
+      await leave();
+      await app.wait(1);
+    }
+    expect(heard).toEqual(['123456', '', '']);
+  });
 });
