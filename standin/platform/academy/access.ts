@@ -1,6 +1,6 @@
 import type {Cents, Member} from '../members/records';
 import {pictureUrl} from '../pictures';
-import {type AnyCourse, idOf, kindOf} from './courses';
+import {type AnyCourse, findLesson, idOf, isPublic, kindOf} from './courses';
 import {isVip} from './members';
 import type {Lesson, LessonCollection} from './records';
 import {hasBought} from './sales';
@@ -23,6 +23,13 @@ export function mayWatch(member: Member | undefined, lesson: Lesson, within?: Le
 }
 export const isBought = (member: Member | undefined, course: AnyCourse) =>
   hasBought(member?.member_id, kindOf(course), idOf(course));
+
+/** Only who runs a course sees it before it is public; who has bought it keeps it when it leaves the shelf. */
+export const maySee = (member: Member | undefined, course: AnyCourse): boolean =>
+  isPublic(course) || runs(member, course) || isBought(member, course);
+/** What somebody finds in a collection or among lessons that are sold together. */
+export const lessonsFor = (member: Member | undefined, ids: readonly string[]): Lesson[] =>
+  ids.flatMap(id => findLesson(id) ?? []).filter(lesson => maySee(member, lesson));
 
 /** Every film is the picture host's own, or what the florist has sent; who may only try gets the beginning. */
 export const filmOf = ({lession_id, video}: Lesson, isWhole: boolean) =>

@@ -4,6 +4,7 @@ import {type Call, done, type HandlersOf, need} from '../answers';
 import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {DAY, now, world} from '../world';
+import {lessonsFor} from './access';
 import {hasPaid} from './checkout';
 import {
   type AnyCourse,
@@ -11,7 +12,6 @@ import {
   allCourses,
   courseRow,
   feeClass,
-  findLesson,
   isPublic,
   learnersOf,
   mostLearned,
@@ -157,7 +157,7 @@ export const browsingHandlers: HandlersOf<typeof homeApi & typeof vipApi> = {
     const found = world.lesson_bundles.find(({id, kind}) => id === text('id') && kind === 'activity');
     need(found, '活动不存在');
     const {id, title, img, price, until, lession_ids} = found;
-    const lessons = lession_ids.flatMap(lession_id => findLesson(lession_id) ?? []);
+    const lessons = lessonsFor(member, lession_ids);
     return done([
       {
         id,

@@ -7,14 +7,14 @@ import {moveMoney, openPayment, payFromBalance, yuan} from '../money/account';
 import {MoneyKind, type PayOrder} from '../money/records';
 import {pictureUrl} from '../pictures';
 import {DAY, dateText, findMember, newId, now, world} from '../world';
-import {isBought, priceFor, runs} from './access';
+import {isBought, lessonsFor, priceFor, runs} from './access';
 import {academyPage, findCollection, findLesson, isPublic, newest} from './courses';
 import {findEnrolment, noPaidPlace, takePlace} from './enrolments';
 import type {AcademyOrder, LessonBundle} from './learnerRecords';
 import {vipOf} from './members';
 import {tellAcademy} from './notices';
 import type {Lesson, LessonCollection} from './records';
-import {hasBought, sell} from './sales';
+import {sell} from './sales';
 
 const {VIDEO_LESSON, COLLECTION_LESSON, TOPIC_LESSON, ACTIVE_LESSON, VIP_FEE, HY_RECRUIT} = GoodsType;
 
@@ -63,10 +63,11 @@ const course = (member: Member, found: Lesson | LessonCollection | undefined): G
     deliver: amount => void sell(member.member_id, kind, id, amount),
   };
 };
+/** What is paid for in a bundle: everybody has its free lessons. */
+const paidIn = (member: Member | undefined, {lession_ids}: LessonBundle) =>
+  lessonsFor(member, lession_ids).filter(({lession_type}) => lession_type !== 1);
 export const hasPaid = (member: Member | undefined, bundle: LessonBundle) =>
-  world.academy_orders.some(
-    ({member_id, id, paid_at}) => member_id === member?.member_id && id === bundle.id && paid_at > 0,
-  ) || bundle.lession_ids.every(id => hasBought(member?.member_id, 'lession', id));
+  paidIn(member, bundle).every(lesson => runs(member, lesson) || isBought(member, lesson));
 const bundle = (member: Member, id: string): Goods => {
   const found = world.lesson_bundles.find(each => each.id === id);
   need(found, '活动不存在');
@@ -75,9 +76,10 @@ const bundle = (member: Member, id: string): Goods => {
     lacks: hasPaid(member, found) ? '您已购买，无需重复购买' : found.until && found.until < now() ? '活动已结束' : '',
     // Each lesson earns its part.
     deliver: amount => {
-      const part = Math.floor(amount / found.lession_ids.length);
-      found.lession_ids.forEach((lession_id, at) => {
-        sell(member.member_id, 'lession', lession_id, at ? part : amount - part * (found.lession_ids.length - 1));
+      const lessons = paidIn(member, found);
+      const part = Math.floor(amount / lessons.length);
+      lessons.forEach(({lession_id}, at) => {
+        sell(member.member_id, 'lession', lession_id, at ? part : amount - part * (lessons.length - 1));
       });
     },
   };
@@ -232,6 +234,8 @@ export const checkoutHandlers: HandlersOf<typeof checkoutApi> = {
   hy_payment_buy(call) {
     const {me, text} = call;
     const order = openOrder(call);
+    // That an earlier payment went back says nothing about this one.
+    order.returned = '';
     if (text('app_pay') === '1') {
       const isAlipay = text('payment_type') === '6';
       const pay = openPayment(me, 'academy', order.amount, isAlipay ? 'ws_alipay' : 'wxpay', {

@@ -56,13 +56,14 @@ function authorOf({member_id, org_id}: AnyCourse) {
     teacher_img: org ? pictureUrl(org.org_cover) : person.avatar,
   };
 }
+const publicIn = ({lession_ids}: LessonCollection) => lession_ids.flatMap(id => findLesson(id) ?? []).filter(isPublic);
 /** A collection that is sold lesson by lesson is as dear as the dearest of them. */
 export const feeClass = (course: AnyCourse): number =>
   !('collection_id' in course)
     ? course.lession_type
     : course.charge_model === 2
       ? 3
-      : Math.max(1, ...course.lession_ids.map(id => findLesson(id)?.lession_type ?? 1));
+      : Math.max(1, ...publicIn(course).map(({lession_type}) => lession_type));
 /** Where a lesson's film plays; one without a name of its own shows the picture host's. */
 export const filmUrl = (name: string) =>
   /^(https?|blob|data|file):/.test(name) ? name : `${pictures.base}films/${name || 'lesson.mp4'}`;
@@ -100,7 +101,7 @@ export function courseRow(course: AnyCourse) {
     cate_name: categoryName(course.cate_id),
     type_text: '',
     duration: isCollection ? '' : clock(course.duration),
-    lession_count: isCollection ? course.lession_ids.length : 0,
+    lession_count: isCollection ? publicIn(course).length : 0,
     learn_num: learners,
     show_learn_nums: learners,
     lession_type: feeClass(course),

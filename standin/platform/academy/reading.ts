@@ -7,6 +7,8 @@ import type {Member} from '../members/records';
 import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {dateText, world} from '../world';
+import {isBought, lessonsFor} from './access';
+import {hasPaid} from './checkout';
 import {academyPage, courseRow, findCourse, findLesson, newest} from './courses';
 import {academyPerson, floristOf, isFlorist, isFollowing} from './profiles';
 import {wordsAbout} from './talk';
@@ -41,7 +43,7 @@ export const readingHandlers: HandlersOf<typeof readingApi & typeof studyApi & t
       },
     });
   },
-  hy_lesson_getTopicInfo({text}) {
+  hy_lesson_getTopicInfo({member, text}) {
     const topic = world.lesson_bundles.find(({id, kind}) => id === text('topic_id') && kind === 'topic');
     need(topic, '专题不存在');
     return done({
@@ -49,6 +51,11 @@ export const readingHandlers: HandlersOf<typeof readingApi & typeof studyApi & t
       img: pictureUrl(topic.img),
       amount: yuan(topic.price),
       content: html(topic.html),
+      is_buy: Number(hasPaid(member, topic)),
+      lession_list: lessonsFor(member, topic.lession_ids).map(lesson => ({
+        ...courseRow(lesson),
+        is_buy: Number(isBought(member, lesson)),
+      })),
     });
   },
 

@@ -102,7 +102,7 @@ export function seedLearning(start: number): LearnerRecords {
         title: '花店新手第一周',
         img: 'lessons/mixed-61',
         html: topic,
-        lession_ids: ['5101', '5105'],
+        lession_ids: ['5101', '5105', '5108'],
         price: 1900,
         until: 0,
       },

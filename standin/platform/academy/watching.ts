@@ -5,7 +5,7 @@ import type {Member} from '../members/records';
 import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {dateText, findMember, now, startOfDay, world} from '../world';
-import {FILM, filmOf, isBought, mayWatch, runs} from './access';
+import {FILM, filmOf, isBought, lessonsFor, maySee, mayWatch, runs} from './access';
 import {
   type AnyCourse,
   courseRow,
@@ -84,12 +84,10 @@ const joinedBy = ({member_id}: AnyCourse) => {
   return org && {org_id: org.org_id, org_name: org.org_name};
 };
 
-/** Only who runs a course sees it before it is public, or after it was taken from the shelf. */
 function seen<C extends AnyCourse>(course: C | undefined, member: Member | undefined, gone: string): C {
-  need(course && (isPublic(course) || runs(member, course) || isBought(member, course)), gone);
+  need(course && maySee(member, course), gone);
   return course;
 }
-const lessonsOf = (ids: readonly string[]) => ids.flatMap(id => findLesson(id) ?? []);
 
 /** The course that a request names, of somebody who runs it. */
 function ownCourse({me, text}: Call): AnyCourse {
@@ -155,7 +153,7 @@ export const watchingHandlers: HandlersOf<typeof lessonApi & typeof playerApi> =
     const collection = text('collection_id')
       ? seen(findCollection(text('collection_id')), member, '合集不存在或已下架')
       : undefined;
-    const lessons = collection ? lessonsOf(collection.lession_ids) : [];
+    const lessons = collection ? lessonsFor(member, collection.lession_ids) : [];
     const lesson = findLesson(text('lession_id')) ?? lessons[0];
     need(lesson, '课程不存在或已删除');
     if (!lessons.includes(lesson)) seen(lesson, member, '课程不存在或已下架');
@@ -182,7 +180,7 @@ export const watchingHandlers: HandlersOf<typeof lessonApi & typeof playerApi> =
     const collection = seen(findCollection(text('collection_id')), member, '合集不存在或已下架');
     return done({
       collection: viewed(member, collection),
-      lession_list: lessonsOf(collection.lession_ids).map(lesson => viewed(member, lesson)),
+      lession_list: lessonsFor(member, collection.lession_ids).map(lesson => viewed(member, lesson)),
       teacher: teacherOf(member, collection),
       org: joinedBy(collection),
     });

@@ -4,6 +4,7 @@ import {ask} from '../../../api/ask';
 import {whileAsking} from '../../../api/waiting';
 import {Button} from '../../../Component/Button';
 import {FormFrame} from '../../../Component/forms';
+import {FailedArea, LoadingArea} from '../../../Component/LoadStateView';
 import Page from '../../../Component/Page';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {isBalance, PayMethodRow, Payment, type PaymentMethod} from '../../../Component/pay';
@@ -57,8 +58,11 @@ const ARRIVES_AFTER = 2;
 
 interface State {
   goods: Goods;
+  /** '' until the order is made: before that nobody knows what is to be paid. */
   order_id: string;
   amount: string;
+  /** Why there is no order; undefined while it is being made. */
+  refusal?: string;
   way: Way;
   isFolded: boolean;
   /** Unknown until the servers have told. */
@@ -105,10 +109,10 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
     if (ok) this.setState({goods});
     else if (fails) toast(msg || fails);
   };
-  /** False when there is none. */
-  private order = async (): Promise<boolean> => {
+  private order = async () => {
     const {id, goods_type, vip_type, recruit_id} = this.params;
     const isVip = isVipCard(this.params);
+    this.setState({refusal: undefined});
     const {ok, msg, data, silent} = await this.latest(
       'order',
       ask('hy_order_unified', {
@@ -118,13 +122,12 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
       }),
     );
     const order_id = String(data?.order_id ?? '');
-    const amount = String(data?.payment_name ?? '');
-    this.setState({order_id, amount});
+    const amount = order_id && String(data?.payment_name || '0.00');
+    this.setState({order_id, amount, refusal: msg});
     if (!ok) {
       toast(msg || (isVip ? '会员充值下单失败' : '下单失败'));
       if (!silent) this.refused();
     } else if (AppIsLogin && haveLimit(spendingLimit)) await this.readBalance(amount);
-    return !!order_id;
   };
   /** Who has enough for a new order is offered the balance first. */
   private readBalance = async (due?: string) => {
@@ -145,8 +148,6 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
 
   private pay = async () => {
     if (!this.isReview && !needLogin()) return;
-    // An order that was never made is made now, for the member to see what it costs.
-    if (!this.state.order_id) return void this.load();
     const {way, hasPassword} = this.state;
     if (this.isReview) return this.payOutside(way);
     if (!isBalance(way)) return this.payOutside(way);
@@ -202,7 +203,7 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
 
   /** The order's word is the last; until then the good's own price stands. */
   private get due() {
-    return this.state.amount || this.state.goods.amount || '0.00';
+    return this.state.amount || this.state.goods.amount;
   }
   private amountText(size: number) {
     return (
@@ -239,15 +240,17 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
   }
 
   render() {
-    const {goods} = this.state;
+    const {goods, order_id, refusal} = this.state;
     return (
       <FormFrame
         title="结算台"
         foot={
-          <View style={[s.foot, s.between]}>
-            <Text style={[s.fs_14, s.c_3]}>合计：{this.amountText(22)}</Text>
-            <Button text="立即支付" onPress={() => void this.pay()} style={{minWidth: 150}} />
-          </View>
+          !!order_id && (
+            <View style={[s.foot, s.between]}>
+              <Text style={[s.fs_14, s.c_3]}>合计：{this.amountText(22)}</Text>
+              <Button text="立即支付" onPress={() => void this.pay()} style={{minWidth: 150}} />
+            </View>
+          )
         }
       >
         <View style={[s.card, s.gap_12]}>
@@ -257,19 +260,27 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
               <Text numberOfLines={3} style={[s.fs_15, s.c_3, {lineHeight: 21}]}>
                 {goods.name || '商品名称'}
               </Text>
-              <View style={[s.flexRow, s.aCenter, s.between]}>
-                {this.amountText(16)}
-                <Text style={[s.fs_13, s.c_9]}>x1</Text>
-              </View>
+              {!!this.due && (
+                <View style={[s.flexRow, s.aCenter, s.between]}>
+                  {this.amountText(16)}
+                  <Text style={[s.fs_13, s.c_9]}>x1</Text>
+                </View>
+              )}
             </View>
           </View>
-          <View style={[s.flexRow, s.aCenter, s.between, s.br_t, styles.line]}>
-            <Text style={[s.fs_14, s.c_6]}>商品金额</Text>
-            <Text style={[s.fs_14, s.c_3]}>￥{this.due}</Text>
-          </View>
-          <Text style={[s.fs_14, s.c_3, s.ta_r]}>合计：{this.amountText(20)}</Text>
+          {!!order_id && (
+            <>
+              <View style={[s.flexRow, s.aCenter, s.between, s.br_t, styles.line]}>
+                <Text style={[s.fs_14, s.c_6]}>商品金额</Text>
+                <Text style={[s.fs_14, s.c_3]}>￥{this.due}</Text>
+              </View>
+              <Text style={[s.fs_14, s.c_3, s.ta_r]}>合计：{this.amountText(20)}</Text>
+            </>
+          )}
         </View>
-        {!this.isReview && (
+        {!order_id &&
+          (refusal === undefined ? <LoadingArea /> : <FailedArea words={refusal} retry={() => void this.load()} />)}
+        {!this.isReview && !!order_id && (
           <>
             {this.methods()}
             <Text style={[s.fs_12, s.c_9]}>*您购买的商品为虚拟商品，购买后不支持转让、退换。</Text>

@@ -137,6 +137,12 @@ test('who pays for the last place in another app while it is taken finds the mon
   await app.wait(2.5);
   await app.sees('报名已满，支付款已退回余额');
   await app.sees(/余额 899.00 元/);
+  // A place is free again; of a payment that was given up nothing comes back.
+  course.recruit_num = 0;
+  app.host.outcomes.payment = 'cancelled';
+  await app.tap('立即支付');
+  await app.wait(5);
+  await app.sees('订单未支付');
 });
 
 test.each<[string, (app: App, id: string) => void]>([

@@ -6,6 +6,8 @@ import {openAuthor, titleOf} from '../../../Component/academy/lessons';
 import {Touch} from '../../../Component/Touch';
 import type {HyLessonItem} from '../../../model/academy';
 import * as s from '../../../style';
+import {isOn} from '../../../util';
+import {HyLessonFeeLabel} from './HyLessonFeeLabel';
 
 interface Props {
   lesson: HyLessonItem;
@@ -39,6 +41,20 @@ export const LessonRow = ({lesson, onPress, foot}: Props) => {
     </Touch>
   );
 };
+/** The same with what it costs, or that the member has bought it. */
+export const OfferedLesson = ({lesson, onPress}: Props) => (
+  <LessonRow
+    lesson={lesson}
+    onPress={onPress}
+    foot={
+      isOn(lesson.is_buy) ? (
+        <Text style={[s.fs_12, {color: s.hyStyleColor}]}>已购买</Text>
+      ) : (
+        <HyLessonFeeLabel item={lesson} />
+      )
+    }
+  />
+);
 
 const styles = StyleSheet.create({
   row: {...s.bgc_w, ...s.flexRow, gap: 10, padding: 12},

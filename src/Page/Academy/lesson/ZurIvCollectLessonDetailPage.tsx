@@ -22,8 +22,7 @@ import type {CollectionDetail} from './api';
 import {BuyBar} from './BuyBar';
 import {CourseOperations} from './CourseOperations';
 import {type CourseMark, markCourse} from './courseMarks';
-import {HyLessonFeeLabel} from './HyLessonFeeLabel';
-import {LessonRow} from './LessonRow';
+import {OfferedLesson} from './LessonRow';
 import {LessonTeacherCard} from './LessonTeacherCard';
 import {collectionOffer, isOwnCourse} from './lessonAccess';
 import {openPurchase} from './openPurchase';
@@ -108,18 +107,7 @@ export default class ZurIvCollectLessonDetailPage extends RecordPage<
         </View>
         <View style={s.bgc_w}>
           {lessons.map((lesson, at) => (
-            <LessonRow
-              key={lesson.lession_id ?? at}
-              lesson={lesson}
-              onPress={() => this.open(lesson)}
-              foot={
-                isOn(lesson.is_buy) ? (
-                  <Text style={[s.fs_12, {color: s.hyStyleColor}]}>已购买</Text>
-                ) : (
-                  <HyLessonFeeLabel item={lesson} />
-                )
-              }
-            />
+            <OfferedLesson key={lesson.lession_id ?? at} lesson={lesson} onPress={() => this.open(lesson)} />
           ))}
           {!lessons.length && <EmptyDataView hideBtn style={{height: 300}} />}
         </View>

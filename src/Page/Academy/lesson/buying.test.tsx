@@ -77,9 +77,54 @@ test('who pays in another app is asked about until the payment is known, and pay
   expect([own().length, balance - member(app).balance]).toEqual([1, 0]);
   await app.open('ZurIvPayPage', {id: '5106'});
   await app.sees('您已购买，无需重复购买');
-  await app.tap('立即支付');
-  await app.wait(4);
-  expect(own()).toHaveLength(1);
+  await app.seesNot('立即支付');
+});
+
+test('the checkout offers nothing before it knows what is to be paid', async () => {
+  const app = await openApp({as: 'receiver'});
+  app.host.setOnline(false);
+  await app.open('ZurIvPayPage', {id: '5106'});
+  await app.sees('重新加载');
+  for (const offered of ['立即支付', '支付宝', /合计/]) await app.seesNot(offered);
+  app.host.setOnline(true);
+  await app.sees('立即支付');
+  await app.sees(/余额支付/);
+});
+
+test('a subject shows its lessons and sells those that cost something; only they earn', async () => {
+  const app = await openApp({as: 'receiver', route: 'ZurIvTopicDetailPage', params: {topic_id: '5801'}});
+  const before = member(app, '10005').balance;
+  for (const shown of [/韩式圆形花束/, /认识花材/, '¥ 29.00']) await app.sees(shown);
+  await app.tap('立即购买');
+  await payFromBalance(app);
+  await app.at('ZurIvTopicDetailPage');
+  await app.seesNot('立即购买');
+  await app.sees('已购买');
+  expect(member(app, '10005').balance - before).toBe(1900);
+  await app.tap(/抱抱桶/);
+  await app.at('ZurIvLessonDetailPage');
+  await app.sees('已购买');
+  expect(playsWhole()).toBe(true);
+});
+
+test('a lesson that left the shelf stays in its collection for those who have bought it, and for nobody else', async () => {
+  const app = await openApp({
+    as: 'buyer',
+    world: ({lessons}) => {
+      lessons.find(({lession_id}) => lession_id === '5106')!.is_sale = false;
+    },
+  });
+  await app.open('ZurIvCollectLessonDetailPage', {collection_id: '5202'});
+  await app.sees(/共1节课/);
+  await app.seesNot(/新娘手捧花/);
+  app.world.academy_sales.push({
+    ...app.world.academy_sales[0]!,
+    member_id: '10007',
+    kind: 'lession',
+    id: '5106',
+  });
+  await app.open('ZurIvCollectLessonDetailPage', {collection_id: '5202'});
+  await app.sees(/新娘手捧花/);
 });
 
 test('the VIP card opens VIP lessons, in a collection sold by lesson too', async () => {

@@ -1,5 +1,5 @@
 import {reads} from '../../../api/contract';
-import type {Code} from '../../../model/academy';
+import type {Code, HyLessonItem} from '../../../model/academy';
 
 const server = 'academy';
 
@@ -25,6 +25,9 @@ export interface LessonTopic {
   amount?: string;
   /** HTML. */
   content?: string;
+  lession_list?: HyLessonItem[];
+  /** 1: the member has all that costs something in it. */
+  is_buy?: Code;
 }
 
 export const readingApi = {

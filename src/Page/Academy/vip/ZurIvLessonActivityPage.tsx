@@ -1,14 +1,14 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
-import {Button} from '../../../Component/Button';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
 import {GoodsType} from '../../../model/academy';
-import {needLogin, PushToPage} from '../../../navigation';
+import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {isOff, recordsIn} from '../../../util';
+import {BundleFoot} from '../checkout/BundleFoot';
 import {reviewToken} from '../reviewToken';
 import type {AcademyRoutes} from '../routes';
 import type {LessonActivity} from './api';
@@ -73,16 +73,12 @@ export default class ZurIvLessonActivityPage extends RecordPage<
   }
   protected foot(activity: LessonActivity) {
     if (activity.type !== FOR_SALE || !isOff(activity.is_buy) || hasEnded(activity)) return null;
-    const buy = () =>
-      needLogin() &&
-      PushToPage('ZurIvPayPage', {id: this.id, goods_type: GoodsType.ACTIVE_LESSON, callback: this.reload});
     return (
-      <View style={[s.foot, s.between]}>
-        <Text style={[s.fs_14, s.c_3]}>
-          活动价 <Text style={[s.fs_18, s.fw_b, s.c_t]}>￥{activity.price}</Text>
-        </Text>
-        <Button text="立即购买" onPress={buy} style={{minWidth: 150}} />
-      </View>
+      <BundleFoot
+        name="活动价"
+        price={activity.price}
+        goods={{id: this.id, goods_type: GoodsType.ACTIVE_LESSON, callback: this.reload}}
+      />
     );
   }
 }
