@@ -12,6 +12,7 @@ import {
   areaName,
   bidAreas,
   bidPurseOf,
+  costIn,
   daysUntil,
   MOST_PLACES,
   offers,
@@ -101,6 +102,8 @@ export const bidHandlers: HandlersOf<typeof promotionApi> = {
         area_name: areaName(place),
         limit_time: Math.max(0, place.until - now()),
         sem_index: place.place,
+        sem_day_money: yuan(place.price),
+        end_time: dateText(place.until - 1, 10),
       })),
       sem_close_list: {
         deep: areas.some(({area_id}) => area_id) ? 3 : 2,
@@ -156,7 +159,7 @@ export const bidHandlers: HandlersOf<typeof promotionApi> = {
     });
   },
 
-  /** All places or none; a place costs its days from today on. */
+  /** All places or none; a place costs its days from today on, less what comes back for the one before. */
   sem_add_queue_new(call) {
     const {me} = call;
     const shop = shopOf(me.member_id);
@@ -179,7 +182,7 @@ export const bidHandlers: HandlersOf<typeof promotionApi> = {
         `${areaName(area)}的竞价已变化，请重新选择名次`,
       );
     }
-    const total = wanted.reduce((sum, {price, until}) => sum + price * daysUntil(until), 0);
+    const total = wanted.reduce((sum, {area, price, until}) => sum + costIn(me.member_id, area, price, until), 0);
     const purse = bidPurseOf(me.member_id);
     if (purse.money < total) return done({code: '-3'});
     purse.money -= total;

@@ -1,3 +1,5 @@
+import {placeCost, unusedOf} from '../../../src/model/bidding';
+import {merit} from '../growth/merit';
 import type {Cents, Shop} from '../members/records';
 import {yuan} from '../money/account';
 import {notify} from '../notices/notify';
@@ -16,7 +18,8 @@ const isArea = (a: AreaIds, b: AreaIds) => a.city_id === b.city_id && a.area_id 
 export const placesIn = (area: AreaIds): BidPlace[] =>
   world.bid_places
     .filter(place => place.state === 'running' && isArea(place, area))
-    .sort((a, b) => b.price - a.price || a.since - b.since);
+    // Of equal prices the one that was there first stays in front.
+    .sort((a, b) => b.price - a.price || (a.place || Infinity) - (b.place || Infinity));
 export const placesOf = (memberId: string): BidPlace[] =>
   world.bid_places.filter(({member_id, state}) => member_id === memberId && state === 'running');
 /** The best place that a shop has within these ids, of which the lesser ones may be missing; 0 for none. */
@@ -46,10 +49,13 @@ export const areaKey = ({city_id, area_id}: AreaIds) => area_id || city_id;
 export const ownArea = ({province_id, city_id, area_id}: Shop): AreaIds => ({province_id, city_id, area_id});
 export const areaName = (area: AreaIds) => placeName(areaKey(area));
 
+/** The place that a shop has in an area. */
+const heldIn = (memberId: string, area: AreaIds) => placesIn(area).find(({member_id}) => member_id === memberId);
 /** The place that a shop would get for this price; behind all places it is none. */
 export function placeFor(memberId: string, area: AreaIds, price: Cents): number {
-  const others = placesIn(area).filter(({member_id}) => member_id !== memberId);
-  return others.filter(other => other.price >= price).length + 1;
+  const held = heldIn(memberId, area);
+  if (held?.price === price) return held.place;
+  return placesIn(area).filter(other => other !== held && other.price >= price).length + 1;
 }
 /** What each place costs a shop now, by the day. */
 export function offers(memberId: string, area: AreaIds): {place: number; price: Cents}[] {
@@ -63,10 +69,14 @@ export function offers(memberId: string, area: AreaIds): {place: number; price: 
 
 /** Days of a place, today and the last one included. */
 export const daysUntil = (end: number) => Math.max(0, Math.round((end - startOfDay()) / DAY));
-/** Days that have not begun yet. */
-const unused = ({price, until}: BidPlace): Cents => price * Math.max(0, daysUntil(until) - 1);
+const paidDays = ({price, until}: {price: Cents; until: number}) => ({price, days: daysUntil(until)});
+/** What a shop pays for a place, in the stead of one that it may have there. */
+export function costIn(memberId: string, area: AreaIds, price: Cents, until: number): Cents {
+  const held = heldIn(memberId, area);
+  return placeCost(paidDays({price, until}), held && paidDays(held));
+}
 function giveBack(place: BidPlace): string {
-  const rest = unused(place);
+  const rest = unusedOf(paidDays(place));
   bidPurseOf(place.member_id).money += rest;
   return rest ? `，未使用天数的${yuan(rest)}元已退回` : '';
 }
@@ -92,37 +102,41 @@ function arrange(area: AreaIds, why: {up: string; down: string}): void {
   });
 }
 
-/** Where a shop stands in the list of its area: behind the places come the others, those with more orders first. */
+/** Where a shop stands in the list of its area: behind the places come the others, by what they have earned. */
 export function rankIn(shop: Shop, area = ownArea(shop)): number {
   const held = placeWithin(shop.member_id, area);
   if (held) return held;
-  const orders = (memberId: string) =>
-    world.orders.filter(({to_id, taken_at}) => to_id === memberId && taken_at > now() - 90 * DAY).length;
   const holders = placesIn(area).map(({member_id}) => member_id);
-  const own = orders(shop.member_id);
+  const own = merit(shop.member_id);
   const before = world.shops.filter(
     other =>
-      other !== shop && isArea(other, area) && !holders.includes(other.member_id) && orders(other.member_id) > own,
+      other !== shop && isArea(other, area) && !holders.includes(other.member_id) && merit(other.member_id) > own,
   );
   return holders.length + before.length + 1;
 }
 
 /** A shop takes a place, also in the stead of one that it has there. It is paid for. */
 export function takePlace(memberId: string, area: AreaIds, price: Cents, until: number): void {
-  const shop = shopOf(memberId)!;
-  const before = rankIn(shop, area);
-  const old = placesIn(area).find(({member_id}) => member_id === memberId);
-  if (old) {
-    old.state = 'replaced';
-    giveBack(old);
-  }
-  const id = newId();
-  world.bid_places.push({...area, id, member_id: memberId, price, since: now(), until, place: 0, state: 'running'});
+  const before = rankIn(shopOf(memberId)!, area);
+  const held = heldIn(memberId, area);
+  if (held) held.state = 'replaced';
+  // Who goes on at the same price keeps its place before others who pay as much.
+  const place = held?.price === price ? held.place : 0;
+  const taken: BidPlace = {
+    ...area,
+    id: newId(),
+    member_id: memberId,
+    price,
+    since: now(),
+    until,
+    place,
+    state: 'running',
+  };
+  world.bid_places.push(taken);
   arrange(area, {up: '前面的花店已下线', down: '其他花店出价更高'});
-  const taken = world.bid_places.find(place => place.id === id)!;
   const moved = before - taken.place;
   const days = `推广至${dateText(until - 1, 10)}`;
-  note(taken, moved < 0 ? 2 : 1, Math.abs(moved), old ? `续费成功，${days}` : `竞价成功，${days}`);
+  note(taken, moved && (moved < 0 ? 2 : 1), Math.abs(moved), held ? `续费成功，${days}` : `竞价成功，${days}`);
 }
 
 /** Places whose days are over. */

@@ -39,8 +39,8 @@ export interface BidPlace extends AreaIds {
 /** What became of a shop's place. */
 export interface BidChange {
   bid_id: string;
-  /** 1 up, 2 down, 3 off the list. */
-  type: 1 | 2 | 3;
+  /** 0 where it was, 1 up, 2 down, 3 off the list. */
+  type: 0 | 1 | 2 | 3;
   place: number;
   /** By how many places. */
   moved: number;

@@ -2,9 +2,9 @@ import {ActivityIndicator, StyleSheet, Text} from 'react-native';
 import {ChoiceRow, FormCard, FormRow} from '../../../Component/forms';
 import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
-import {changeTwoDecimal_f, moneyText} from '../../../util';
-import {costOf, daysOf, daysText, placeWord} from './bids';
-import type {SemAreaItem, SemTile} from './records';
+import {changeTwoDecimal_f} from '../../../util';
+import {costOf, daysOf, daysText, daysUntil, placeWord, sumText} from './bids';
+import type {SemAreaItem, SemOpenRow, SemTile} from './records';
 
 /** An area that the shop has chosen; what a place costs there is on its way at first. */
 export interface Chosen extends SemTile {
@@ -12,6 +12,8 @@ export interface Chosen extends SemTile {
 }
 interface Props {
   area: Chosen;
+  /** The place that the shop has there, which the new one replaces. */
+  held?: SemOpenRow;
   onCancel: () => void;
   onPrice: (item: SemAreaItem) => void;
   onDate: (item: SemAreaItem) => void;
@@ -19,7 +21,7 @@ interface Props {
 }
 
 /** A place to bid for: which one, until when, and what that comes to. */
-export const ChosenArea = ({area, onCancel, onPrice, onDate, onRanking}: Props) => {
+export const ChosenArea = ({area, held, onCancel, onPrice, onDate, onRanking}: Props) => {
   const {item} = area;
   const bidders = Number(item?.area_sem_count) || 0;
   return (
@@ -49,8 +51,9 @@ export const ChosenArea = ({area, onCancel, onPrice, onDate, onRanking}: Props) 
       {item && (
         <FormRow label="预计排名" onPress={() => onDate(item)}>
           <Text style={[s.fs_14, s.c_6, {lineHeight: 21}]}>
-            <Text style={s.c_t}>（{placeWord(item.possible_sort)}）</Text>共{daysOf(item)}天，合计
-            {moneyText(costOf(item))}元
+            <Text style={s.c_t}>（{placeWord(item.possible_sort)}）</Text>共{daysOf(item)}天，
+            {sumText(costOf(item, held ? [held] : []))}
+            {daysUntil(held?.end_time) > 0 && '（已减去原推广未使用的金额）'}
           </Text>
         </FormRow>
       )}

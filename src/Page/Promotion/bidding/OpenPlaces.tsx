@@ -17,13 +17,13 @@ export type OpenPlace = SemOpenRow & {until: number};
 interface Props {
   info: SemInfo;
   open: OpenPlace[];
-  /** The shop wants to stay longer, or higher. */
-  onRenew: (row: OpenPlace) => void;
+  /** The shop wants to stay longer, or to have a better place. */
+  onRenew: (row: OpenPlace, higher: boolean) => void;
 }
 
 /** The places that the shop has; before the first one, who has them. */
 export const OpenPlaces = ({info, open, onRenew}: Props) => {
-  if (open.length) return open.map((row, at) => <OpenPlaceRow key={at} row={row} onRenew={() => onRenew(row)} />);
+  if (open.length) return open.map((row, at) => <OpenPlaceRow key={at} row={row} onRenew={onRenew} />);
   const holders = recordsIn(info.semlist);
   if (!holders.length) return <Text style={[s.fs_13, s.c_9, s.pv_12]}>暂无花店参与竞价</Text>;
   return (
@@ -43,7 +43,7 @@ export const OpenPlaces = ({info, open, onRenew}: Props) => {
   );
 };
 
-const OpenPlaceRow = ({row, onRenew}: {row: OpenPlace; onRenew: () => void}) => (
+const OpenPlaceRow = ({row, onRenew}: {row: OpenPlace} & Pick<Props, 'onRenew'>) => (
   <Countdown until={row.until}>
     {left => {
       const colour = {color: left > 0 ? s.color6 : s.colorLink};
@@ -58,8 +58,13 @@ const OpenPlaceRow = ({row, onRenew}: {row: OpenPlace; onRenew: () => void}) => 
               倒计时：<Text style={s.c_t}>{restText(left)}</Text>
             </Text>
           </View>
-          {['立即续费', '提升排名'].map(text => (
-            <Touch key={text} label={`${row.area_name}${text}`} onPress={onRenew} style={[s.jCenter, s.minH, s.ph_4]}>
+          {['立即续费', '提升排名'].map((text, at) => (
+            <Touch
+              key={text}
+              label={`${row.area_name}${text}`}
+              onPress={() => onRenew(row, at === 1)}
+              style={[s.jCenter, s.minH, s.ph_4]}
+            >
               <Text style={[s.fs_13, colour]}>{text}</Text>
             </Touch>
           ))}

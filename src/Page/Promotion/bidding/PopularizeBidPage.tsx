@@ -17,11 +17,11 @@ import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import {daysAhead} from '../../../services/days';
 import * as s from '../../../style';
-import {cents, changeTwoDecimal_f, dateWithString, dateYMD, isOff, isOn, moneyText, recordsIn} from '../../../util';
+import {cents, changeTwoDecimal_f, dateWithString, dateYMD, isOff, isOn, recordsIn} from '../../../util';
 import {loggedIn} from '../gates';
 import type {PromotionRoutes} from '../routes';
 import {AreaTiles} from './AreaTiles';
-import {bidOf, daysOf, HAS_BID, isCity, placeWord, recordsOf, totalOf} from './bids';
+import {bidOf, daysOf, daysUntil, HAS_BID, isCity, placeWord, recordsOf, sumText, totalOf} from './bids';
 import {type Chosen, ChosenArea} from './ChosenArea';
 import {type OpenPlace, OpenPlaces} from './OpenPlaces';
 import {PopularizeAreaRankModal} from './PopularizeAreaRankModal';
@@ -35,6 +35,7 @@ interface State {
   selectedAreas: Chosen[];
 }
 const LONGEST = 365;
+const WEEK = 7;
 
 /** Bids for places at the head of the list of shops, area by area, paid by the day. */
 export default class PopularizeBidPage extends RecordPage<PromotionRoutes['PopularizeBidPage'], Info, State> {
@@ -72,9 +73,24 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
     }));
   private _selectArea = (tile: SemTile) =>
     this.isChosen(tile) ? this._cancelSelected(tile) : void this._initItemData(tile);
-  /** A place that runs is chosen like a new one, and takes its stead. */
-  private _renew = ({area_id = '', area_name}: OpenPlace) => {
-    if (!this.isChosen({area_id})) void this._initItemData({area_id, area_name});
+  private heldIn = ({area_id}: {area_id?: SemTile['area_id']}) =>
+    this.record.value?.open.find(row => String(row.area_id) === String(area_id));
+  /** A place goes on for longer as it is, or becomes the next better one. Paid for, the choice takes its stead. */
+  private _renew = (row: OpenPlace, higher: boolean) => {
+    const {area_id = '', area_name} = row;
+    const place = Number(row.sem_index);
+    const left = daysUntil(row.end_time);
+    if (higher && left && place === 1) return toast(`您在${area_name}已是第一名`);
+    this._cancelSelected(row);
+    void this._initItemData({area_id, area_name}, async ({deep}) => {
+      const last = Math.min(LONGEST, left - 1 + (higher && left ? 0 : WEEK));
+      const date_time = dateYMD(daysAhead(last));
+      if (left && !higher) return {price: row.sem_day_money, possible_sort: place, date_time};
+      const prices = recordsIn((await ask('sem/get_price_list', {area_id, deep})).data);
+      const wanted = Math.max(1, higher ? place - 1 : place);
+      const next = prices.findLast(({sem_index}) => Number(sem_index) <= wanted);
+      return {...(next && {price: next.price, possible_sort: next.sem_index}), date_time};
+    });
     this.form.current?.toEnd();
   };
   private change(area_id: string, patch: Partial<SemAreaItem>) {
@@ -85,7 +101,8 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
     }));
   }
 
-  private _initItemData = async (tile: SemTile) => {
+  /** `begin` tells what is proposed in place of the cheapest. */
+  private _initItemData = async (tile: SemTile, begin?: (item: SemAreaItem) => Promise<Partial<SemAreaItem>>) => {
     if (!(await loggedIn()) || this.gone || this.isChosen(tile)) return;
     const {deep, store} = this.record.value?.sem_close_list ?? {};
     const chosen: Chosen = {...tile};
@@ -97,14 +114,15 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
       `area ${tile.area_id}`,
       ask('sem/get_item_new', {member_id: memberId(), province_id: store?.province_id, ...place}),
     );
+    const item = ok && data && {...data, ...(await begin?.(data))};
     // Cancelled and chosen again meanwhile: that has an answer of its own.
     if (!this.state.selectedAreas.includes(chosen)) return;
-    if (!ok) {
+    if (!item) {
       this._cancelSelected(tile);
       return toast(msg || '数据获取失败');
     }
     this.setState(({selectedAreas}) => ({
-      selectedAreas: selectedAreas.map(area => (area === chosen ? {...chosen, item: data} : area)),
+      selectedAreas: selectedAreas.map(area => (area === chosen ? {...chosen, item} : area)),
     }));
   };
 
@@ -140,6 +158,8 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
 
   private _recharge = () => PushToPage('PopularizeBalancePage', {callback: this.reload});
 
+  /** What is shown, compared with the balance and charged. */
+  private total = (items: SemAreaItem[]) => totalOf(items, this.record.value?.open ?? []);
   private _buy = async () => {
     const {selectedAreas} = this.state;
     if (!selectedAreas.length) return toast('您暂时没有选择推广区域，请去选择');
@@ -152,14 +172,14 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
     );
     if (!fine) return;
     const items = selectedAreas.flatMap(({item}) => item ?? []);
-    const total = totalOf(items);
+    const total = this.total(items);
     const money = this.record.value?.sem_money;
     if (total > cents(money)) {
       const text = '您的竞价霸榜余额不足，是否去充值';
       if (await this.confirm({title: '提示', text, ok: '立即充值', cancel: '暂不充值'})) this._recharge();
       return;
     }
-    const text = `共${items.length}个地区，合计${moneyText(total)}元\n竞价霸榜余额${money}元`;
+    const text = `共${items.length}个地区，${sumText(total)}\n竞价霸榜余额${money}元`;
     if (await this.confirm({title: '确认支付', text, ok: '立即支付', cancel: '取消'})) await this._pay(items);
   };
 
@@ -246,6 +266,7 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
           <ChosenArea
             key={area.area_id}
             area={area}
+            held={this.heldIn(area)}
             onCancel={() => this._cancelSelected(area)}
             onPrice={this._selectPrice}
             onDate={this._selectDate}
@@ -291,8 +312,8 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
     return (
       <View style={s.foot}>
         <Text style={[s.flex1, s.fs_14, s.c_3]}>
-          共<Text style={s.c_t}>{this.state.selectedAreas.length}</Text>地区，合计
-          <Text style={[s.c_t, s.fw_m]}>{moneyText(totalOf(items))}</Text>元
+          共<Text style={s.c_t}>{this.state.selectedAreas.length}</Text>地区，
+          <Text style={[s.c_t, s.fw_m]}>{sumText(this.total(items))}</Text>
         </Text>
         <Button text="立即开通" onPress={this._buy} />
       </View>

@@ -58,10 +58,12 @@ const RankRecord = ({sem_type, sem_cur_order, sem_cg_order, sem_desc, add_time}:
     <View style={styles.record}>
       <View style={[s.flexRow, s.gap_8]}>
         <Text style={[s.fs_14, s.c_3]}>{place}</Text>
-        <Text style={[s.fs_14, s.c_6]}>
-          {word}
-          <Text style={{color: colour}}>{sem_cg_order}</Text>名
-        </Text>
+        {Number(sem_cg_order) > 0 && (
+          <Text style={[s.fs_14, s.c_6]}>
+            {word}
+            <Text style={{color: colour}}>{sem_cg_order}</Text>名
+          </Text>
+        )}
         <Text style={[s.flex1, s.ta_r, styles.why]}>说明：{sem_desc}</Text>
       </View>
       <Text style={[s.fs_12, s.c_9]}>参与竞价时间：{add_time}</Text>

@@ -91,22 +91,35 @@ test('places go to who pays more; all see the same, and who falls out gets the u
   expect(outbid(app, '10023', '6.00')).toContain('请重新选择名次');
 });
 
-test('a place is improved: the new one takes its stead, and nothing is paid for twice', async () => {
-  const app = await openBidding();
+test('a place is improved and renewed: the new one takes its stead, and no day is paid for twice', async () => {
+  const app = await openBidding('receiver', 60);
   await app.bid('西湖区', '第四名');
   await app.pay();
   await app.wait(2);
-  expect(purse(app)).toBe(500 - 35);
+  expect(purse(app)).toBe(60 - 35);
+  // The next better place, for the same days: 7 days at 7 yuan less 7 at 5. The money left would not pay the whole.
   await app.tap('西湖区提升排名');
-  await app.tap('选择竞价');
-  await app.tap(/第三名/);
-  await app.wait(1);
-  await app.tap('推广日期');
-  await app.tap('确定');
+  await app.sees('（第三名）');
+  await app.sees(/共7天，合计14.00元/);
   await app.pay();
   await app.wait(2);
-  // Six days of the old place had not begun yet.
-  expect([purse(app), places(app)]).toEqual([500 - 35 - 49 + 30, ['10021', '10027', '10001', '10028']]);
+  expect([purse(app), places(app)]).toEqual([25 - 14, ['10021', '10027', '10001', '10028']]);
+
+  // Somebody who pays as much comes behind, also after the shop has gone on.
+  outbid(app, '10002', '7.00');
+  app.world.bid_purses[0]!.money = 5000;
+  await app.open('PopularizeBidPage', {});
+  await app.tap('西湖区立即续费');
+  await app.sees('（第三名）');
+  await app.sees(/共14天，合计49.00元/);
+  await app.pay();
+  await app.wait(2);
+  expect([purse(app), places(app)]).toEqual([1, ['10021', '10027', '10001', '10002', '10028']]);
+  await app.tap('我的推广明细');
+  await app.sees(/续费成功/);
+  await app.sees('上升1名');
+  await app.seesNot('上升0名');
+  await app.tap('返回');
 
   await app.tap('评价服务');
   await app.tap('服务5星');
@@ -116,7 +129,7 @@ test('a place is improved: the new one takes its stead, and nothing is paid for 
   await app.seesNot('评价服务');
 
   // The days pass: the place is over, and can be had again.
-  await app.wait(7 * DAY);
+  await app.wait(14 * DAY);
   await app.open('PopularizeBidPage', {});
   await app.sees('已过期');
   expect(places(app)).not.toContain('10001');

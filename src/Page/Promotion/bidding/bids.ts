@@ -1,15 +1,30 @@
+import {placeCost} from '../../../model/bidding';
 import {countDays} from '../../../services/days';
-import {cents, type Flag, getTodayDate} from '../../../util';
-import type {SemAreaItem, SemChoice} from './records';
+import {cents, type Flag, getTodayDate, moneyText} from '../../../util';
+import type {SemAreaItem, SemChoice, SemOpenRow} from './records';
 
 /** The app has this in the host's values for other parts of it: the shop has bid for a place. */
 export const HAS_BID = '13';
 
-/** Days that a place costs until its last one, both that and today included; 0 while no day is chosen. */
-export const daysOf = ({date_time}: SemAreaItem): number =>
-  date_time ? Math.max(0, countDays({start: getTodayDate(), end: date_time})) : 0;
-export const costOf = (item: SemAreaItem): number => cents(item.price) * daysOf(item);
-export const totalOf = (items: SemAreaItem[]): number => items.reduce((sum, item) => sum + costOf(item), 0);
+/** Days until a last one, both that and today included; 0 while no day is chosen. */
+export const daysUntil = (last?: string): number =>
+  last ? Math.max(0, countDays({start: getTodayDate(), end: last})) : 0;
+export const daysOf = ({date_time}: SemAreaItem): number => daysUntil(date_time);
+/** What a place costs a shop that has these ones already. */
+export function costOf(item: SemAreaItem, open: SemOpenRow[]): number {
+  const held = open.find(({area_id}) => String(area_id) === String(item.area_id));
+  const days = daysOf(item);
+  return days
+    ? placeCost(
+        {price: cents(item.price), days},
+        held && {price: cents(held.sem_day_money), days: daysUntil(held.end_time)},
+      )
+    : 0;
+}
+export const totalOf = (items: SemAreaItem[], open: SemOpenRow[]): number =>
+  items.reduce((sum, item) => sum + costOf(item, open), 0);
+/** A shorter or lower place may bring more back than it costs. */
+export const sumText = (sum: number) => (sum < 0 ? `退回${moneyText(-sum)}元` : `合计${moneyText(sum)}元`);
 
 const places = ['第一名', '第二名', '第三名', '第四名', '第五名'];
 export const placeWord = (place?: Flag): string => places[Number(place) - 1] ?? '';

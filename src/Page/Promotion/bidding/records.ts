@@ -14,6 +14,9 @@ export interface SemOpenRow {
   /** Seconds that were left when the answer came. */
   limit_time?: Flag;
   sem_index?: Flag;
+  /** Yuan a day, and the last day. */
+  sem_day_money?: Flag;
+  end_time?: string;
 }
 export interface SemTile {
   area_id: Flag;
@@ -79,7 +82,7 @@ export interface SemQueueResult {
 }
 
 export interface SemRankRecord {
-  /** 1 up, 2 down, 3 off the list. */
+  /** 1 up, 2 down, 3 off the list; others: where it was. */
   sem_type?: Flag;
   sem_cur_order?: Flag;
   /** By how many places. */
