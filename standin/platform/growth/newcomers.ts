@@ -6,17 +6,15 @@ import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {placeName} from '../places/tree';
 import {DAY, flag, now, shopOf, world} from '../world';
+import {finishedBy, SUPPORTED} from './gifts';
 
 const {Store, IDCard, License, Honest} = AuthType;
-/** How long a member is new, and after how many orders it is so no more. */
+/** How long a member is new at most. */
 const NEW_FOR = 30 * DAY;
-const SUPPORTED = 10;
 /** Orders that each gift unlocks. */
 const unlocks: Record<number, number> = {[Store]: 1, [IDCard]: 2, [License]: 3, [Honest]: 4};
 
-const finished = ({member_id}: Member) =>
-  world.orders.filter(({to_id, order_state}) => to_id === member_id && order_state === '80');
-const newUntil = (member: Member) => (finished(member).length < SUPPORTED ? member.joined_at + NEW_FOR : 0);
+const newUntil = (member: Member) => (finishedBy(member).length < SUPPORTED ? member.joined_at + NEW_FOR : 0);
 
 /** What helps to get orders. */
 const hints = () => [
@@ -66,7 +64,7 @@ export const newcomerHandlers: HandlersOf = {
 /** What new shops have earned, for the ticker; their names are masked. */
 export const newcomerDeals = () =>
   world.members.flatMap(member => {
-    const orders = finished(member);
+    const orders = finishedBy(member);
     const shop = shopOf(member.member_id);
     if (!shop || !orders.length || newUntil(member) <= now()) return [];
     return {

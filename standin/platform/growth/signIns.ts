@@ -16,6 +16,7 @@ const pointsOf = (place: number) => Math.min(place, HIGHEST);
 const SHOWN = 7;
 
 const daysOf = (memberId: string) => world.sign_ins.filter(({member_id}) => member_id === memberId);
+export const signInPoints = (memberId: string): number => daysOf(memberId).reduce((sum, {points}) => sum + points, 0);
 /** How many days in a row a member has signed in, the given one included. */
 function runUntil(day: number, days: ReadonlySet<number>): number {
   let run = 0;
@@ -38,7 +39,7 @@ export const signInHandlers: HandlersOf = {
     return done({
       type: isNew ? 1 : 2,
       add_store_integral: isNew ? pointsOf(run) : 0,
-      integral: own.reduce((sum, {points}) => sum + points, 0),
+      integral: signInPoints(member_id),
       sign_days: own
         .map(({day}) => new Date(day * 1000))
         .filter(day => day.getMonth() === month && day.getTime() > (today - 31 * DAY) * 1000)

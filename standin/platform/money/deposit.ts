@@ -1,5 +1,6 @@
-import {FIRST_DEPOSIT} from '../../../src/model/qualification';
+import {AuthType, FIRST_DEPOSIT} from '../../../src/model/qualification';
 import {rightsOf} from '../credit/rules';
+import {hasGift} from '../growth/gifts';
 import {awaitedInvoices} from '../invoices/states';
 import {isHeld, worthOf} from '../mall/orderMoney';
 import type {Cents, Member} from '../members/records';
@@ -8,9 +9,11 @@ import {DAY, now, shopOf, world} from '../world';
 
 /** What a wholesaler of the mall has to hold. */
 export const WHOLESALER = 200_000;
+/** A gift for new shops: they hold half of what others do. */
+const halved = (member: Member, deposit: Cents): Cents => (hasGift(member, AuthType.License) ? deposit / 2 : deposit);
 /** What a shop's credit asks it to hold: more with a low one. */
-export const creditDeposit = ({member_id}: Member): Cents =>
-  (shopOf(member_id) ? rightsOf(member_id).deposit : 1000) * 100;
+export const creditDeposit = (member: Member): Cents =>
+  halved(member, (shopOf(member.member_id) ? rightsOf(member.member_id).deposit : 1000) * 100);
 const sum = (orders: Order[]) => orders.reduce((total, {order_amount}) => total + order_amount, 0);
 const UNFINISHED = new Set(['55', '60', '70', '5', '6']);
 /** Confirmed, or ended by an after-sale case. */
@@ -27,7 +30,7 @@ export const holdingBack: Record<string, (order: Order) => boolean> = {
 export function dueDeposit(member: Member): Cents {
   const taken = world.orders.filter(({to_id, order_state}) => to_id === member.member_id && order_state === '80');
   const begins = (member.deposit_since || now()) > now() - 30 * DAY && taken.length < 10 && sum(taken) < 500_00;
-  return begins ? FIRST_DEPOSIT * 100 : creditDeposit(member);
+  return begins ? halved(member, FIRST_DEPOSIT * 100) : creditDeposit(member);
 }
 
 /** What keeps a deposit back. An order counts once, under the first of these that holds. */

@@ -6,6 +6,7 @@ import {moveMoney, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {notify} from '../notices/notify';
 import {printTaken} from '../printers/printing';
+import {hadPriority} from '../promotion/priority';
 import {DAY, findMember, isRelated, newId, now, shopOf, world} from '../world';
 import {avoids, isReleasedBy} from './limits';
 import type {Order} from './records';
@@ -50,10 +51,21 @@ const tell = (memberId: string, title: string, order: Order, new_type: string, p
 export const tellReleaser = (order: Order, title: string) => tell(order.member_id, title, order, '2');
 export const tellTaker = (order: Order, title: string) => tell(order.to_id, title, order, '3');
 
+/** For so many seconds a new order is only there for the shops that have paid for priority in its area. */
+const HEAD_START = 30;
+const comesFirst = (order: Order, memberId = '') => hadPriority(memberId, order, now());
+/** Whether a shop sees it in the pool by now. */
+export const isOfferedTo = (order: Order, memberId?: string): boolean =>
+  !order.others_at || comesFirst(order, memberId);
+
 /** The shop wants to be told of new orders there; an address without its district goes to the whole city. */
 const hears = (shop: Shop, order: Order) =>
   !isClosed(shop) &&
-  (noticeAreas(shop).includes(order.area_id || order.city_id) || (!order.area_id && shop.city_id === order.city_id));
+  !isReleasedBy(order, shop.member_id) &&
+  !avoids(order.member_id, shop.member_id) &&
+  (noticeAreas(shop).includes(order.area_id || order.city_id) ||
+    (!order.area_id && shop.city_id === order.city_id) ||
+    comesFirst(order, shop.member_id));
 
 /** The order is paid: the platform holds the money, and the pool or the chosen shop has it. */
 export function publish(order: Order, fromBalance: boolean): void {
@@ -71,12 +83,14 @@ export function publish(order: Order, fromBalance: boolean): void {
     return;
   }
   order.order_state = OrderState.open;
+  const hasFirst = world.shops.some(shop => hears(shop, order) && comesFirst(order, shop.member_id));
+  order.others_at = hasFirst ? now() + HEAD_START : 0;
   offer(order);
 }
 /** Tells the shops near the receiver that it waits in the pool; what it pays is only for those with a licence. */
-export function offer(order: Order): void {
+export function offer(order: Order, isFor = (shop: Shop) => isOfferedTo(order, shop.member_id)): void {
   for (const shop of world.shops)
-    if (!isReleasedBy(order, shop.member_id) && hears(shop, order) && !avoids(order.member_id, shop.member_id)) {
+    if (isFor(shop) && hears(shop, order)) {
       const {licence} = standing(findMember(shop.member_id)!);
       tell(shop.member_id, '您有一个待处理的订单', order, '1', licence ? undefined : '');
     }
@@ -230,13 +244,17 @@ export function subsidyOrders(memberId: string): Order[] {
   );
 }
 
-/** Orders and offers whose time is over, the competing shop, receipts that nobody confirmed. */
+/** Orders and offers whose time is over, the end of a head start, the competing shop, receipts that nobody confirmed. */
 export function orderClock(): void {
   const time = now();
   for (const bid of world.bids) if (bid.state === 'running' && bid.expires_at <= time) bid.state = 'lapsed';
   for (const edit of world.edits) if (edit.status === '0' && edit.ends_at <= time) edit.status = '3';
   for (const order of world.orders) {
     const {order_state} = order;
+    if (order.others_at && order.others_at <= time) {
+      order.others_at = 0;
+      if (order_state === OrderState.open) offer(order, ({member_id}) => !comesFirst(order, member_id));
+    }
     if (order_state === OrderState.toPay && order.add_time + PAY_TIME <= time) cancel(order, OrderState.expired);
     else if (order_state === OrderState.open && order.rival_id && order.rival_at && order.rival_at <= time) {
       const rival = findMember(order.rival_id);

@@ -9,7 +9,7 @@ import {pictureUrl} from '../pictures';
 import {far, kilometres} from '../places/spots';
 import {inSameCity, isMunicipality} from '../places/tree';
 import {DAY, dateText, findMember, flag, isRelated, newId, now, shopOf, startOfDay, world} from '../world';
-import {deliveriesWith, findOrder, PACKET_ORDERS, take} from './flow';
+import {deliveriesWith, findOrder, isOfferedTo, PACKET_ORDERS, take} from './flow';
 import {avoids, isReleasedBy, missing, otherProvince, poolStore, refusal} from './limits';
 import {creditInfo} from './rebate';
 import type {Bid, Order} from './records';
@@ -23,6 +23,7 @@ export const openOrders = (member?: Member) =>
   world.orders.filter(
     order =>
       order.order_state === '40' &&
+      isOfferedTo(order, member?.member_id) &&
       !isReleasedBy(order, member?.member_id) &&
       !(member && avoids(order.member_id, member.member_id)) &&
       (!order.is_baoyue || deliveriesWith(order)[0] === order),

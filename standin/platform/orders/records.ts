@@ -89,6 +89,8 @@ export interface Order {
   confirm_images: OrderImage[];
   /** Unix seconds: until then shops may take it, which is when it must be there. */
   expires_at: number;
+  /** Unix seconds: until then it is only there for shops with priority; 0 when all see it. */
+  others_at?: number;
   /** Moments of the road, Unix seconds; 0 before. */
   paid_at: number;
   taken_at: number;

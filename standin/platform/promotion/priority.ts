@@ -2,7 +2,7 @@ import type {Cents} from '../members/records';
 import {moveMoney} from '../money/account';
 import {MoneyKind, type PayOrder} from '../money/records';
 import {districtsAround} from '../places/tree';
-import {DAY, findMember, now, shopOf, world} from '../world';
+import {DAY, findMember, now, shopOf, startOfDay, world} from '../world';
 import type {Priority, PriorityOrder} from './records';
 
 // Priority in the pool: orders of the areas that a shop has bought come to it first.
@@ -50,8 +50,9 @@ export const offeredAreas = (memberId: string) => {
   return shop ? districtsAround(shop) : [];
 };
 
+/** Whole days, the first of them included. */
 const monthsFrom = (start: number, months: number): number => {
-  const day = new Date(start * 1000);
+  const day = new Date(startOfDay(0, start) * 1000);
   const end = new Date(day);
   end.setMonth(end.getMonth() + months);
   // A month without that day ends on its last one.

@@ -85,7 +85,7 @@ export const priorityHandlers: HandlersOf<typeof promotionApi> = {
           area_id,
           area_name,
           is_recommend: flag(recommended.some(area => area.area_id === area_id)),
-          end_time: until ? dateText(until, 10) : '',
+          end_time: until ? dateText(until - 1, 10) : '',
         };
       }),
       price_list: offeredMonths.map(month => {

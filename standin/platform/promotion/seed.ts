@@ -42,8 +42,8 @@ export function seedPromotion(start: number): PromotionRecords {
   });
   return {
     priorities: [
-      {member_id: '10010', area_id: north, until: start + 5 * DAY},
-      {member_id: '10010', area_id: northwest, until: start + 40 * DAY},
+      {member_id: '10010', area_id: north, until: startOfDay(5, start)},
+      {member_id: '10010', area_id: northwest, until: startOfDay(40, start)},
     ],
     priority_orders: [],
     bid_places: places,

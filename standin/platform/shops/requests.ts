@@ -2,6 +2,7 @@ import {NO_LIMIT, profileLimit} from '../../../src/model/limits';
 import {OrderState} from '../../../src/model/order';
 import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {creditOf, noticeAreas} from '../credit/rules';
+import {merit} from '../growth/merit';
 import {ordersTaken} from '../growth/trades';
 import {vipLevel} from '../members/growth';
 import type {Certification, Member, Relation, Shop} from '../members/records';
@@ -9,7 +10,7 @@ import {isClosed, standing} from '../members/standing';
 import {notify} from '../notices/notify';
 import {pictureName, pictureNames, pictureUrl} from '../pictures';
 import {far, kilometres, pointOf} from '../places/spots';
-import {type AreaIds, areaText, districtsAround, placeName, sentPlace} from '../places/tree';
+import {type AreaIds, areaText, districtsAround, inSameCity, placeName, sentPlace} from '../places/tree';
 import {goodsOnSale} from '../placing/goods';
 import {placesOf, placeWithin} from '../promotion/bids';
 import type {Decision} from '../subject';
@@ -26,10 +27,12 @@ function part(me: Member, otherIds: string[], kind: Relation['kind']): void {
   );
 }
 
-/** Shops that pay for a place there come first, in its order, then the nearest. */
+/** Shops that pay for a place there come first, in its order, then the nearest; of those equally far the better ones. */
 export function promotedFirst(area: Partial<AreaIds>, x: string, y: string) {
   const place = ({member_id}: Shop) => placeWithin(member_id, area) || Number.POSITIVE_INFINITY;
-  return (a: Shop, b: Shop) => (place(a) === place(b) ? far(a, x, y) - far(b, x, y) : place(a) - place(b));
+  const way = (shop: Shop) => Math.round(far(shop, x, y));
+  return (a: Shop, b: Shop) =>
+    place(a) === place(b) ? way(a) - way(b) || merit(b.member_id) - merit(a.member_id) : place(a) - place(b);
 }
 
 export const doneOrders = (shop: Shop, days: number) =>
@@ -40,9 +43,9 @@ export function onTimeRate(shop: Shop): string {
   const onTime = delivered.filter(({delivered_at, delivery_at}) => delivered_at <= delivery_at);
   return delivered.length ? String(Math.round((onTime.length / delivered.length) * 100)) : '';
 }
-/** A shop's place among all, by the orders of three months. */
+/** A shop's place in its city. */
 export const rankOf = (shop: Shop) =>
-  1 + world.shops.filter(other => ordersTaken(other.member_id, 90) > ordersTaken(shop.member_id, 90)).length;
+  1 + world.shops.filter(other => inSameCity(other, shop) && merit(other.member_id) > merit(shop.member_id)).length;
 
 /** Orders that a shop can make in a day. */
 const MOST_A_DAY = 5;
