@@ -5,7 +5,7 @@ import {createRoot} from 'react-dom/client';
 import {AppRoot, type StartProps} from '../src/AppRoot';
 import {Overtaken} from '../src/api/Overtaken';
 import {pressBackKey} from '../src/host/backKey.web';
-import {GoBack} from '../src/navigation';
+import {GoBack, isRestOfTouch} from '../src/navigation';
 import {HostLayer} from '../standin/host/HostLayer';
 import {backKeyOnSheet} from '../standin/host/surfaces';
 import {watchBackButton} from './backButton';
@@ -33,6 +33,8 @@ addEventListener('keyup', ({key}) => {
 addEventListener('keydown', ({key}) => key === 'Tab' && document.body.classList.add('tabbing'));
 addEventListener('pointerdown', () => document.body.classList.remove('tabbing'));
 dragRows();
+// Browsers press by the click, whoever has taken the touch.
+addEventListener('click', event => isRestOfTouch() && event.stopImmediatePropagation(), true);
 
 const root = createRoot(document.getElementById('root')!);
 const show = (app: ReactNode) =>

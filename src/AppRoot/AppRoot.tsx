@@ -44,7 +44,15 @@ import {
   ZQ_MINI_IS_PREVIEW,
 } from '../host/storageKeys';
 import {openSteps} from '../model/qualification';
-import {isRoute, navigationRef, refreshAppConfig, registered, registerRoutes, screenOf} from '../navigation';
+import {
+  isRestOfTouch,
+  isRoute,
+  navigationRef,
+  refreshAppConfig,
+  registered,
+  registerRoutes,
+  screenOf,
+} from '../navigation';
 import {routes} from '../routes';
 import {rememberPushed} from '../services/pushedOrders';
 import {followPhone} from '../services/toPage';
@@ -181,7 +189,7 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
   render() {
     return (
       <Provider store={store}>
-        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <SafeAreaProvider initialMetrics={initialWindowMetrics} onStartShouldSetResponderCapture={isRestOfTouch}>
           <StackGuard>
             <NavigationContainer
               ref={navigationRef}

@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 import {ZQTabBarIndex} from '../globals';
 import {EventName_AppDataRefreshListener} from '../host/events';
-import {getRoutesLength, handlerOnceTap, navigationRef, topRoute} from '../navigation';
+import {asPartOfTap, getRoutesLength, navigationRef, topRoute, touchTookAway} from '../navigation';
 import * as s from '../style';
 import {dialogGoes, noteDialog, whenDialogsAreGone} from './dialogTurn';
 import {Living} from './Living';
@@ -85,14 +85,14 @@ export class ModalCard extends Living<ModalCardProps, State> {
     this.unbind();
     if (!this.isShown) return then?.();
     this.isShown = false;
+    touchTookAway();
     const {shown, covered} = this.state;
     // A phone that tells when the modal has gone needs it drawn until then.
     const goes = shown && !covered && s.isIOS();
     if (goes) this.left = dialogGoes(() => this.setState({goes: false}));
     this.setState({shown: false, goes}, () => {
       this.props.onClosed?.();
-      // Still part of the tap that closed the modal: what `then` guards against double taps must run.
-      if (then) whenDialogsAreGone(() => handlerOnceTap(then, 0));
+      if (then) whenDialogsAreGone(() => asPartOfTap(then));
       whenDialogsAreGone(() => {
         this.props.onEnded?.();
         this.ended?.();

@@ -2,6 +2,7 @@ import {CommonActions, createNavigationContainerRef, StackActions} from '@react-
 import type {ComponentType} from 'react';
 import {maskSecrets} from '../util';
 import type {ScreenWho} from './limits';
+import {touchTookAway} from './press';
 import type {ScreenTheme} from './theme';
 
 export type RouteParams = Record<string, unknown>;
@@ -49,7 +50,9 @@ export const replaceRoute = (name: string, params: RouteParams = {}) => {
   navigationRef.dispatch(StackActions.replace(name, params));
 };
 export const popRoutes = (count: number) => {
-  if (count > 0 && routes().length > 1) navigationRef.dispatch(StackActions.pop(count));
+  if (count <= 0 || routes().length <= 1) return;
+  touchTookAway();
+  navigationRef.dispatch(StackActions.pop(count));
 };
 export const GoToRoot = () => {
   if (routes().length > 1) navigationRef.dispatch(StackActions.popToTop());

@@ -125,6 +125,21 @@ export const flows = {
     }
   },
 
+  async 'a double tap on a button of a dialog reaches nothing of what lay beneath'(page, address) {
+    await page.goto(`${address}?components`);
+    await page.locator('section#CommonAlertModal').getByRole('button').first().click();
+    await page.evaluate(() => {
+      globalThis.taps = 0;
+      document.addEventListener('click', () => globalThis.taps++, true);
+    });
+    const ok = page.locator('[aria-modal=true]').getByRole('button').last();
+    await page.waitForTimeout(GAP);
+    await ok.dblclick({delay: 20});
+    await page.locator('[aria-modal=true]').waitFor({state: 'detached'});
+    const taps = await page.evaluate(() => globalThis.taps);
+    if (taps !== 1) throw new Error(`${taps} taps came through`);
+  },
+
   async 'keys and fingers move the wheel and the picture, never what lies around them'(page, address) {
     await page.goto(`${address}?components`);
     const press = (section, name) => page.locator(`section#${section}`).getByRole('button', {name}).click();

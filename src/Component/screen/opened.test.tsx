@@ -66,8 +66,10 @@ describe.each(['android', 'ios'] as const)('on %s', phone => {
     await app.tap('提问');
     await app.seesNot('后好');
     await app.tap('先好');
-    await app.sees('后好');
-    await app.tap('后不');
+    // Half a second after a tap the next one counts, however long the dialog took to go.
+    await app.wait(0.72);
+    await app.press('后不');
+    await app.seesNot('后不');
     await app.wait(1);
     await app.tap('提问');
     await app.leaveDialog();
