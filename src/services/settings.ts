@@ -31,13 +31,6 @@ export const codePushKey = isIOS() ? iOSCodePushKey : androidCodePushKey;
 export const zq_app_package = setting('zq_app_package', 'example.zinquo.app');
 export const zq_app_store_url = setting('zq_app_store_url', 'https://apps.zinquo.example/zinquo');
 
-/** Where printers are sent back to, as far as the servers do not say it. */
-export const printer_return_contact = {
-  name: setting('printer_return_name', 'Zinquo打印机售后'),
-  phone: setting('printer_return_phone', '0571-80000088'),
-  address: setting('printer_return_address', '浙江省杭州市余杭区云栖路88号2号仓'),
-};
-
 /** Member ids under which the platform itself chats. */
 export const official_im_accounts = setting('official_im_accounts', '1,2,3');
 /** By this text the scanner knows the code of a payment at the computer. */

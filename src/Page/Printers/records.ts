@@ -67,6 +67,8 @@ export interface PrinterPurchaseRecord {
   express_info?: PrinterShippingStep[];
   /** How far its last refund is; absent without one. */
   refund_status?: Flag;
+  /** '0': too late for a refund. */
+  is_refundable?: Flag;
 }
 export interface PrinterShippingStep {
   status?: string;

@@ -5,8 +5,8 @@ import {cents, moveMoney, openPayment, payFromBalance, paymentData, yuan} from '
 import {MoneyKind, type PayOrder} from '../money/records';
 import {pictures, pictureUrl} from '../pictures';
 import {areaText} from '../places/tree';
-import {dateText, findMember, newId, now, shopOf, world} from '../world';
-import {findPurchase, parcelOf, purchasesOf, stepsOf} from './purchases';
+import {dateText, findMember, flag, newId, now, shopOf, world} from '../world';
+import {findPurchase, isReturnable, parcelOf, purchasesOf, stepsOf} from './purchases';
 import type {PrinterPurchase} from './records';
 import {refundCodes, refundOf} from './refundFlow';
 
@@ -132,6 +132,7 @@ export const buyingHandlers: HandlersOf = {
             ...parcelOf(purchase),
             express_info: stepsOf(purchase),
             refund_status: refund && refundCodes[refund.state],
+            is_refundable: flag(isReturnable(purchase)),
           };
         }),
     ),

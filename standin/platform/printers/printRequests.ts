@@ -60,22 +60,19 @@ export const printRequests: HandlersOf = {
     need(purchase, '打印机二维码有误，请重新扫描');
     need(purchase.member_id === me.member_id, '该打印机属于其他账号，无法绑定');
     need(!purchase.is_returned, '该打印机已退货，无法绑定');
-    const before = printerOf(me.member_id);
-    if (before) before.is_bound = false;
-    const printer = world.printers.find(each => each.machine_code === machine_code);
-    if (printer) printer.is_bound = true;
-    else
-      world.printers.push({
-        machine_code,
-        order_sn: purchase.order_sn,
-        member_id: me.member_id,
-        is_bound: true,
-        is_online: true,
-        paper: ROLL,
-        speaks: true,
-        hides: false,
-        prints_taken: true,
-      });
+    const own = world.printers.filter(({member_id}) => member_id === me.member_id);
+    for (const printer of own) printer.is_bound = false;
+    // How the shop has set the last one holds for the next one too.
+    const {speaks, hides, prints_taken} = own.at(-1) ?? {speaks: true, hides: false, prints_taken: true};
+    const printer = own.find(each => each.machine_code === machine_code) ?? {
+      machine_code,
+      order_sn: purchase.order_sn,
+      member_id: me.member_id,
+      is_online: true,
+      paper: ROLL,
+    };
+    world.printers = world.printers.filter(each => each !== printer);
+    world.printers.push({...printer, is_bound: true, speaks, hides, prints_taken});
     return done(undefined, '绑定成功');
   },
   printer_delbinded({me}) {

@@ -1,4 +1,4 @@
-import {dateText, now, world} from '../world';
+import {DAY, dateText, now, world} from '../world';
 import type {PrinterPurchase} from './records';
 
 const MINUTE = 60;
@@ -14,6 +14,10 @@ export const findPurchase = (sn: string) => world.printer_purchases.find(({order
 export const purchasesOf = (memberId: string): PrinterPurchase[] =>
   world.printer_purchases.filter(({member_id, paid_at}) => member_id === memberId && paid_at);
 export const isShipped = ({paid_at}: PrinterPurchase): boolean => paid_at > 0 && paid_at + MINUTE <= now();
+
+/** Within seven days after the parcel has come. */
+export const isReturnable = (purchase: PrinterPurchase): boolean =>
+  isShipped(purchase) && purchase.paid_at + stops.at(-1)![0] + 7 * DAY > now();
 
 /** The newest stop comes first. */
 export const stepsOf = ({paid_at}: PrinterPurchase) =>

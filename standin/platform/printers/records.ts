@@ -81,6 +81,7 @@ export interface PrinterRefund {
 
 export interface PrinterRecords {
   printer_purchases: PrinterPurchase[];
+  /** Of each member the one that was bound last stands last. */
   printers: Printer[];
   prints: Print[];
   /** Orders that the printer fails at: how often it still does. */

@@ -2,15 +2,19 @@ import {moveMoney, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {notify} from '../notices/notify';
 import type {Decision} from '../subject';
-import {findMember, now, world} from '../world';
+import {DAY, findMember, now, world} from '../world';
 import {findPurchase} from './purchases';
 import type {PrinterRefund, RefundState} from './records';
 
 const MINUTE = 60;
-/** How long each step takes at most: the seller's answer, the way back of the printer, and the seller's look at it. */
+/** The seller looks at an application, and objects or says nothing: at the end of its time it has agreed. */
+const LOOK_TIME = MINUTE;
 export const ANSWER_TIME = 3 * MINUTE;
-const RETURN_TIME = 10 * MINUTE;
+/** How long the next steps take at most: the way back of the printer, and the seller's look at it. */
+const RETURN_TIME = 7 * DAY;
 const PAY_TIME = 3 * MINUTE;
+/** When the platform decides about an appeal. */
+const RULING_TIME = 3 * MINUTE;
 /** An application with this word is appealed against. */
 const APPEALED = '驳回';
 
@@ -36,44 +40,59 @@ export function close(refund: PrinterRefund): void {
   Object.assign(refund, {state: 'closed', deadline: 0});
 }
 
-/** The seller's time to answer is over. */
-function answer(refund: PrinterRefund): void {
-  const {text, type, reason, amount} = refund;
-  if (text.includes(APPEALED)) {
-    const appeal = {
-      code: 0 as const,
+/** Why the seller does not agree, if so. Money alone is only for a fault, and what is broken is worth half. */
+function objection({text, type, reason, amount, order_sn}: PrinterRefund) {
+  if (text.includes(APPEALED))
+    return {
+      code: 0,
       text: '经检测打印机可以正常使用，不同意全额退款。',
-      // What is broken is worth half.
       amount: reason === 2 ? Math.round(amount / 2) : 0,
-      time: now(),
       pictures: ['printer_white'],
-    };
-    Object.assign(refund, {state: 'appealed', deadline: 0, answer: 2, appeal});
+    } as const;
+  if (type === 1 && (reason === 1 || amount > findPurchase(order_sn)!.amount / 2))
+    return {code: 1, text: '退款需寄回打印机，请更改退款类型为退货退款。', amount: 0, pictures: []} as const;
+  return undefined;
+}
+function look(refund: PrinterRefund): void {
+  const why = objection(refund);
+  if (!why) return;
+  Object.assign(refund, {answer: 2, appeal: {...why, pictures: [...why.pictures], time: refund.time + LOOK_TIME}});
+  if (why.code) {
+    close(refund);
+    tell(refund, '打印机退款已关闭', why.text);
+  } else {
+    Object.assign(refund, {state: 'appealed', deadline: 0});
     tell(refund, '商家已申诉', '商家对您的打印机退款提出申诉，等待平台处理。');
-  } else if (type === 1) pay(refund);
-  else {
-    Object.assign(refund, {answer: 1, deadline: refund.deadline + RETURN_TIME});
-    tell(refund, '商家同意退货', '请尽快寄回打印机并填写物流信息。');
   }
+}
+/** The seller waits for the printer. */
+function awaitPrinter(refund: PrinterRefund, since: number, title: string): void {
+  Object.assign(refund, {state: 'running', answer: 1, deadline: since + RETURN_TIME});
+  tell(refund, title, '请在7天内寄回打印机并填写物流信息。');
 }
 
 /** The printer is on its way back, and no longer the member's. */
 export function sendBack(refund: PrinterRefund, parcel: NonNullable<PrinterRefund['parcel']>): void {
   Object.assign(refund, {parcel, deadline: now() + PAY_TIME});
   findPurchase(refund.order_sn)!.is_returned = true;
-  world.printers = world.printers.filter(({order_sn}) => order_sn !== refund.order_sn);
+  for (const printer of world.printers) if (printer.order_sn === refund.order_sn) printer.is_bound = false;
 }
 
 export function refundClock(): void {
   // Time may have passed more than one step.
-  for (const refund of world.printer_refunds)
+  for (const refund of world.printer_refunds) {
+    if (refund.state === 'running' && !refund.answer && refund.time + LOOK_TIME <= now()) look(refund);
+    if (refund.state === 'appealed' && refund.appeal!.time + RULING_TIME <= now())
+      decidePrinterRefund(refund.id, refund.vouchers.length ? 'pass' : 'refuse', '');
     while (refund.deadline && refund.deadline <= now()) {
-      if (refund.parcel) pay(refund);
-      else if (refund.answer) {
+      if (refund.parcel || (!refund.answer && refund.type === 1)) pay(refund);
+      else if (!refund.answer) awaitPrinter(refund, refund.deadline, '商家同意退货');
+      else {
         close(refund);
         tell(refund, '打印机退款已关闭', '您超时未填写退回物流。');
-      } else answer(refund);
+      }
     }
+  }
 }
 
 /** The platform gives the member all, or what the seller has offered. */
@@ -88,7 +107,8 @@ export const decidePrinterRefund: Decision = (id, outcome, text) => {
     3: '凭证不足，不支持退款。',
   };
   refund.ruling = {type, text: text || words[type], amount, time: now()};
-  if (amount) pay(refund, amount);
+  if (type === 2 && refund.type === 2) awaitPrinter(refund, now(), '平台支持您的退款申请');
+  else if (amount) pay(refund, amount);
   else {
     close(refund);
     tell(refund, '平台已处理您的打印机退款', refund.ruling.text);

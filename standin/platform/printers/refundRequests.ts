@@ -3,7 +3,7 @@ import {cents, yuan} from '../money/account';
 import {expressCompanies} from '../orders/parcels';
 import {pictureNames, pictureUrl} from '../pictures';
 import {newId, now, world} from '../world';
-import {findPurchase, isShipped} from './purchases';
+import {findPurchase, isReturnable, isShipped} from './purchases';
 import type {PrinterPurchase, PrinterRefund} from './records';
 import {ANSWER_TIME, close, refundCodes, refundOf, sendBack} from './refundFlow';
 
@@ -23,8 +23,10 @@ const oneOrTwo = (sent: string): 1 | 2 | undefined => (sent === '1' ? 1 : sent =
 export const refundHandlers: HandlersOf = {
   printer_create_refund(call) {
     const {me, text} = call;
-    const {order_sn, amount: paid, ...purchase} = ownPurchase(call);
-    need(isShipped({order_sn, amount: paid, ...purchase}), '打印机发货后才能申请退款');
+    const purchase = ownPurchase(call);
+    const {order_sn, amount: paid} = purchase;
+    need(isShipped(purchase), '打印机发货后才能申请退款');
+    need(isReturnable(purchase), '打印机签收已超过7天，无法申请退款');
     const before = refundOf(order_sn);
     need(!before || before.state === 'closed', before?.state === 'paid' ? '该订单已退款' : '该订单有退款正在处理');
     const [reason, type] = [oneOrTwo(text('refund_reason')), oneOrTwo(text('refund_type'))];

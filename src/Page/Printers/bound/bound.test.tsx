@@ -32,6 +32,7 @@ test('a bought printer is scanned, tried and set; once it is unbound, orders ask
   await app.sees('打印成功');
   await app.tap('返回设置页');
   await app.sees('打印机状态一切正常');
+  await app.turn('客户敏感信息隐私保护', true);
   await app.tap('返回');
   await app.at('PrinterBuyHistoryPage');
   await app.seesNot('立即绑定');
@@ -46,7 +47,15 @@ test('a bought printer is scanned, tried and set; once it is unbound, orders ask
   await app.sees('解绑成功');
   await app.at('PrinterBuyPage');
   await app.tap('我的打印机');
-  await app.sees('立即绑定');
+  // Another printer takes the first one's place; names stay hidden.
+  const first = app.world.printer_purchases.find(({member_id}) => member_id === '10010')!;
+  app.world.printer_purchases.push({...first, order_sn: '990'});
+  app.host.outcomes.code = printerCodes('10010').own;
+  await app.tap('立即绑定');
+  await app.wait(1);
+  await app.tap('相册选择');
+  await app.sees('绑定成功');
+  expect(app.world.printers.at(-1)).toMatchObject({order_sn: '990', is_bound: true, hides: true});
 });
 
 test('a taken order prints by itself; without paper prints fail until there is a new roll, and all figures agree', async () => {

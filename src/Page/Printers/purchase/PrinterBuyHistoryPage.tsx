@@ -13,7 +13,7 @@ import {NativeApi} from '../../../host/NativeApi';
 import {PushToPage} from '../../../navigation';
 import {express_tracking_url} from '../../../services/settings';
 import * as s from '../../../style';
-import {linkValue, recordsIn} from '../../../util';
+import {isOff, linkValue, recordsIn} from '../../../util';
 import {EventName_BindSucceed} from '../events';
 import {type PrinterPurchaseRecord, PrinterRefundState, type PrinterShippingStep, SHIPPED} from '../records';
 import type {PrintersRoutes} from '../routes';
@@ -52,6 +52,7 @@ export default class PrinterBuyHistoryPage extends Page<PrintersRoutes['PrinterB
     const steps = recordsIn(order.express_info);
     const isClosed = String(refund_status) === PrinterRefundState.closed;
     const isShipped = steps.some(({status}) => status === SHIPPED);
+    const mayApply = isShipped && (!refund_status || isClosed) && !isOff(order.is_refundable);
     return (
       <View style={[s.card, s.mh_12, s.mt_12, s.gap_12]}>
         <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
@@ -74,10 +75,10 @@ export default class PrinterBuyHistoryPage extends Page<PrintersRoutes['PrinterB
         {isShow && steps.length > 0 && (
           <Timeline dashed entries={steps.map(step => this._renderOrderProgressItem(order, step))} />
         )}
-        {(isShipped || refund_status) && (
+        {(mayApply || !!refund_status) && (
           <View style={[s.flexRow, s.flexWrap, s.jEnd, s.gap_8]}>
             {!!refund_status && <Button small look="line" text="退款详情" onPress={() => this.toRefund(order)} />}
-            {(!refund_status || isClosed) && (
+            {mayApply && (
               <Button small look="line" text={isClosed ? '再次申请' : '申请退款'} onPress={() => this.apply(order)} />
             )}
           </View>

@@ -11,7 +11,6 @@ import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import {shows} from '../../../services/Arrival';
 import {clipText} from '../../../services/phone';
-import {printer_return_contact} from '../../../services/settings';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import type {ExpressCompany, ReturnAddress} from '../records';
@@ -23,8 +22,8 @@ import {VoucherImageGrid, voucherNames} from './VoucherImageGrid';
 interface State {
   express: string;
   number: string;
-  /** Where the printer goes; unknown until the servers have answered. */
-  address?: ReturnAddress;
+  /** Where the printer goes; null when that could not be loaded. */
+  address?: ReturnAddress | null;
   companies: ExpressCompany[];
   vouchers: Picture[];
   account: string;
@@ -49,11 +48,9 @@ export default class PrinterLogisticsPage extends FormPage<PrintersRoutes['Print
     void this._getExpress();
   }
   private _getAddress = async () => {
+    this.setState({address: undefined});
     const {data} = await this.latest('address', ask('printer/address_refund', EMPTY));
-    const {name, phone, address} = printer_return_contact;
-    this.setState({
-      address: {name: data?.name || name, phone: data?.phone || phone, address: data?.address || address},
-    });
+    this.setState({address: data?.address ? data : null});
   };
   private _getExpress = async () => {
     const {data} = await this.latest('companies', ask('printer/express_refund_list', EMPTY));
@@ -177,6 +174,11 @@ export default class PrinterLogisticsPage extends FormPage<PrintersRoutes['Print
               <Text style={[s.fs_14, s.c_3, {lineHeight: 20}]}>{address.address}</Text>
             </View>
             <FactLink text="复制" onPress={() => this.copy(address)} />
+          </View>
+        ) : address === null ? (
+          <View style={[s.flexRow, s.aCenter, s.between]}>
+            <Text style={[s.fs_14, s.c_6]}>退货地址加载失败</Text>
+            <FactLink text="重试" onPress={() => void this._getAddress()} />
           </View>
         ) : (
           <Text style={[s.fs_14, s.c_6, s.pv_12]}>退货地址加载中...</Text>

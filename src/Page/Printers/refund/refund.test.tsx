@@ -4,6 +4,7 @@ import {actionsOn, bandOf, leftText} from './state';
 
 const balance = (app: App) => app.world.members.find(({member_id}) => member_id === '10010')!.balance / 100;
 const MINUTE = 60;
+const WEEK = 7 * 24 * 60 * MINUTE;
 
 /** A shop with a printer of 399 yuan asks for its money back. */
 async function apply(way: string, reason: string, amount: string, text = '') {
@@ -42,7 +43,7 @@ test('an application needs an amount up to what was paid, a reason, and words th
 });
 
 test('money alone comes once the seller’s time is over, however long the phone slept', async () => {
-  const app = await apply('仅退款', '7天无理由退换', '100');
+  const app = await apply('仅退款', '7天内质量问题', '100');
   await app.sees(/^还剩0天0时2分\d+秒，自动同意退款$/);
   await app.wait(10 * MINUTE);
   await app.sees('退款成功');
@@ -58,15 +59,14 @@ test('money alone comes once the seller’s time is over, however long the phone
 test('a broken printer goes back with its freight, is nobody’s any more, and its money comes', async () => {
   const app = await apply('退货退款', '7天内质量问题', '399');
   await app.wait(3 * MINUTE);
-  await app.sees(/^请退货并填写物流信息，还剩0天0时9分$/);
-  // The way back is known without the servers too.
+  await app.sees(/^请退货并填写物流信息，还剩6天23时59分$/);
   app.platform.weather.mode = 'failing';
   await app.tap('填写物流');
-  await app.sees(/^Zinquo打印机售后/);
+  await app.sees('退货地址加载失败');
+  await app.seesNot('复制');
   app.platform.weather.mode = 'fine';
   await app.tap('快递公司');
-  await app.tap('返回');
-  await app.tap('填写物流');
+  await app.tap('重试');
   await app.sees(/^打印机售后部/);
   await app.tap('提交');
   await app.sees('请选择快递公司');
@@ -91,39 +91,53 @@ test('a broken printer goes back with its freight, is nobody’s any more, and i
   expect(balance(app)).toBe(399);
 });
 
-test('a refund is taken back, runs out of time, or goes to the platform', async () => {
+test('a refund is taken back; the next one is appealed against, and the platform decides', async () => {
   const app = await apply('退货退款', '7天无理由退换', '399');
   await app.tap('撤销退款');
   await app.tap('撤销');
   await app.sees('您撤销了退款申请');
   await app.tap('返回');
   await app.tap('再次申请');
-  const again = async (text: string) => {
-    await app.type('退款金额', '399');
-    await app.tap('退货退款');
-    await app.tap('请选择');
-    await app.tap('7天内质量问题');
-    await app.type(/请详细描述退款原因/, text);
-    await app.tap('立即提交');
-    await app.wait(1.5);
-    await app.tap('退款详情');
-  };
-  await again('');
-  await app.wait(14 * MINUTE);
-  await app.sees('您超时未填写退回物流，已关闭退款');
-  await app.tap('返回');
-  await app.tap('再次申请');
-  await again('打印机坏了，请不要驳回');
-  await app.wait(3 * MINUTE + 1);
+  await app.type('退款金额', '399');
+  await app.tap('退货退款');
+  await app.tap('请选择');
+  await app.tap('7天内质量问题');
+  await app.type(/请详细描述退款原因/, '打印机坏了，请不要驳回');
+  await app.tap('立即提交');
+  await app.wait(1.5);
+  await app.tap('退款详情');
+  await app.wait(3 * MINUTE);
   await app.sees('申诉中');
   await app.sees('￥199.50');
-  const {id} = app.world.printer_refunds.at(-1)!;
-  app.platform.decide(`printer_refund:${id}`, 'refuse');
-  await app.wait(1);
+  await app.wait(3 * MINUTE);
   await app.open('PrintApplyDetailPage', {order: {order_sn: '944'}});
+  await app.sees('平台处理结果');
   await app.sees('部分退款');
   await app.sees('退款成功');
   expect(balance(app)).toBe(199.5);
+});
+
+test('a printer comes back for its price, within a week, and is not taken back after one', async () => {
+  const app = await apply('仅退款', '7天无理由退换', '399');
+  await app.wait(3 * MINUTE);
+  await app.sees('请更改退款类型为退货退款');
+  await app.tap('返回');
+  await app.tap('再次申请');
+  await app.type('退款金额', '399');
+  await app.tap('退货退款');
+  await app.tap('请选择');
+  await app.tap('7天无理由退换');
+  await app.tap('立即提交');
+  await app.wait(1.5);
+  await app.tap('退款详情');
+  await app.wait(WEEK);
+  await app.sees('商家同意退货');
+  await app.wait(4 * MINUTE);
+  await app.sees('您超时未填写退回物流，已关闭退款');
+  await app.tap('返回');
+  await app.sees('退款详情');
+  await app.seesNot('再次申请');
+  expect(balance(app)).toBe(0);
 });
 
 test('a refund that has gone on elsewhere shows so when it can’t be taken back any more', async () => {
