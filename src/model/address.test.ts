@@ -1,4 +1,4 @@
-import {addressOfOrder, isReceiverPhone} from './address';
+import {addressOfOrder, addressText, isReceiverPhone} from './address';
 import {formArea, sentArea} from './area';
 
 test.each([
@@ -24,7 +24,11 @@ test('a municipality is named twice in forms and once on the wire; other areas s
   const other = {province_id: '12', city_id: '1201', area_id: '120102'};
   expect([sentArea(other), formArea(other)]).toEqual([other, other]);
   const names = {province_name: '北京市', city_name: '朝阳区'};
-  expect(addressOfOrder({...wire, area_info: '北京市 朝阳区', area_name_data: names}).area).toBe(
-    '北京市 北京市 朝阳区',
-  );
+  const address = addressOfOrder({
+    ...wire,
+    area_info: '北京市 朝阳区',
+    area_name_data: names,
+    receive_address: '望和路8号',
+  });
+  expect([address.area, addressText(address)]).toEqual(['北京市 北京市 朝阳区', '北京市 朝阳区 望和路8号']);
 });

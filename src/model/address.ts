@@ -1,5 +1,5 @@
 import {checkNumberType, testMobile} from '../util';
-import {type AreaIds, type CityData, formArea, isMunicipality, joinArea, splitArea} from './area';
+import {type AreaIds, type CityData, formArea, isMunicipality, joinArea, splitArea, spokenArea} from './area';
 
 /** Who receives an order, and where. */
 export interface ConsigneeAddress extends AreaIds {
@@ -19,6 +19,10 @@ export interface ConsigneeAddress extends AreaIds {
   latitude: string;
   longitude: string;
 }
+
+/** Where it is, to read. */
+export const addressText = ({area, address, address_detail}: Partial<ConsigneeAddress>): string =>
+  joinArea(spokenArea(...splitArea(area)), address, address_detail);
 
 /** A mobile number, perhaps with an extension of up to four digits. */
 export const isReceiverPhone = (phone: string | undefined): boolean =>

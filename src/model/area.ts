@@ -58,9 +58,13 @@ export function splitArea(area: string | undefined): [province: string, city: st
   return [province, city, district];
 }
 
-/** A chooser's three levels as the academy keeps them: a municipality is named once. */
+/** The same as people say it: they name a municipality once. */
+export const spokenArea = (province?: string, city?: string, district?: string): string =>
+  joinArea(province, city === province ? '' : city, district);
+
+/** A chooser's three levels as the academy keeps them. */
 export const academyArea = (province: AreaChoice, city: AreaChoice, area: AreaChoice) => ({
-  areaInfo: joinArea(province.area_name, province.area_name === city.area_name ? '' : city.area_name, area.area_name),
+  areaInfo: spokenArea(province.area_name, city.area_name, area.area_name),
   provinceId: province.area_id || 0,
   cityId: city.area_id || area.area_id || 0,
   areaId: (city.area_id && area.area_id) || 0,

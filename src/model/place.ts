@@ -23,10 +23,12 @@ export const hasPosition = ({latitude, longitude}: Partial<Point> = {}): boolean
   Number(latitude) > 0 && Number(longitude) > 0;
 
 /** Street and name of a place in one line, without the area that stands before it anyway. */
-export function placeLine({name, address, province, city, area}: Place): string {
-  const street = [province, city, area].reduce(
-    (rest, part) => (part && rest.startsWith(part) ? rest.slice(part.length) : rest),
-    address ?? '',
+export function placeLine({name, address = '', province, city, area}: Place): string {
+  // The name may begin with its area (西湖区政府), and keeps it.
+  const at = address.lastIndexOf(name);
+  const [street, rest] = at < 0 ? [address, name] : [address.slice(0, at), address.slice(at)];
+  return (
+    [province, city, area].reduce((left, part) => (left.startsWith(part) ? left.slice(part.length) : left), street) +
+    rest
   );
-  return street.includes(name) ? street : street + name;
 }

@@ -1,5 +1,5 @@
 import {ContactCard, FormPage} from '../../../Component/forms';
-import {joinArea} from '../../../model/area';
+import {joinArea, spokenArea} from '../../../model/area';
 import {placeLine} from '../../../model/place';
 import {PushToPage} from '../../../navigation';
 import type {DeliveryAddress} from '../records';
@@ -30,7 +30,7 @@ export default class ThirdReceiveAddressPage extends FormPage<ThirdReceiveAddres
           province_id,
           city_id,
           area_id,
-          address_detail: joinArea(province === city ? '' : province, city, area, placeLine(place)),
+          address_detail: joinArea(spokenArea(province, city, area), placeLine(place)),
           lat: location.latitude,
           lng: location.longitude,
         });

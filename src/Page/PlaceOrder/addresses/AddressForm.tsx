@@ -4,8 +4,7 @@ import {ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {ContactCard} from '../../../Component/forms';
 import {toast} from '../../../host/toast';
-import type {ConsigneeAddress} from '../../../model/address';
-import {joinArea} from '../../../model/area';
+import {addressText, type ConsigneeAddress} from '../../../model/address';
 import * as s from '../../../style';
 
 interface Props {
@@ -57,7 +56,7 @@ export class AddressForm extends PureComponent<Props, {pasted: string}> {
           who="receiver"
           name={address.name}
           phone={address.phone}
-          place={joinArea(address.area, address.address)}
+          place={addressText({...address, address_detail: ''})}
           door={address.address_detail}
           onName={name => onChange({name})}
           onPhone={phone => onChange({phone})}

@@ -2,7 +2,7 @@ import {SquarePen} from 'lucide-react-native';
 import {StyleSheet, Text, View} from 'react-native';
 import {RadioMark} from '../../../Component/Choice';
 import {Touch} from '../../../Component/Touch';
-import type {ConsigneeAddress} from '../../../model/address';
+import {addressText, type ConsigneeAddress} from '../../../model/address';
 import * as s from '../../../style';
 
 interface Props {
@@ -18,11 +18,7 @@ export const AddressRow = ({address, on, onPress, onEdit}: Props) => (
     <Touch role="radio" selected={on} quick onPress={onPress} style={styles.main}>
       <RadioMark on={on} size={20} />
       <View style={[s.flex1, s.gap_4]}>
-        <Text style={[s.fs_15, s.fw_b, s.c_3, {lineHeight: 21}]}>
-          {address.area}
-          {address.address}
-          {address.address_detail}
-        </Text>
+        <Text style={[s.fs_15, s.fw_b, s.c_3, {lineHeight: 21}]}>{addressText(address)}</Text>
         <Text style={[s.fs_13, s.c_6]}>
           {address.name}　{address.phone}
         </Text>

@@ -11,7 +11,7 @@ import {RecordPage} from '../../../Component/RecordPage';
 import {AppIsLogin} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
 import {loadingToast, toast} from '../../../host/toast';
-import {joinArea, splitArea} from '../../../model/area';
+import {joinArea, splitArea, spokenArea} from '../../../model/area';
 import {PushToPage} from '../../../navigation';
 import {nameOfArea} from '../../../services/areaTree';
 import * as s from '../../../style';
@@ -261,7 +261,7 @@ export default class DirectSaleStoreFormPage extends RecordPage<
             required
             field="address"
             lines={3}
-            value={joinArea(form.area_info, form.store_address)}
+            value={joinArea(spokenArea(...splitArea(form.area_info)), form.store_address)}
             onPress={edits ? this._chooseShopAddress : undefined}
           />
           <ChoiceRow

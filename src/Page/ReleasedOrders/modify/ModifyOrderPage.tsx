@@ -10,7 +10,7 @@ import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
-import type {ConsigneeAddress} from '../../../model/address';
+import {addressText, type ConsigneeAddress} from '../../../model/address';
 import {isPickUp, OrderState, type PlaceOrderGoods, pickedDate, type StoredOrder} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
@@ -166,7 +166,7 @@ export default class ModifyOrderPage extends RecordPage<ReleasedOrdersRoutes['Mo
         </Section>
         <Section title="收货信息" onEdit={() => this.changeReceiver(receiver)}>
           <Line label="收货人：" text={[receiver.name, receiver.phone].filter(Boolean).join(' | ')} />
-          <Line label="收货地址：" text={`${receiver.area} ${receiver.address} ${receiver.address_detail}`} />
+          <Line label="收货地址：" text={addressText(receiver)} />
         </Section>
         <Section
           title="订货人信息"

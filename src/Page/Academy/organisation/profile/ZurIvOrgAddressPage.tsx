@@ -1,5 +1,5 @@
 import {ChoiceRow, FormCard, FormPage, TextRow} from '../../../../Component/forms';
-import {joinArea} from '../../../../model/area';
+import {spokenArea} from '../../../../model/area';
 import {type ChosenPlace, placeLine} from '../../../../model/place';
 import {PushToPage} from '../../../../navigation';
 import type {OrgAddress, OrganisationRoutes} from '../routes';
@@ -32,7 +32,7 @@ export default class ZurIvOrgAddressPage extends FormPage<OrganisationRoutes['Zu
           province_id,
           city_id,
           area_id,
-          area_info: joinArea(province, city === province ? '' : city, area),
+          area_info: spokenArea(province, city, area),
           address: placeLine(place),
         });
       },
