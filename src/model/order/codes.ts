@@ -35,9 +35,14 @@ export const OrderStates = {
   unpublished: [OrderState.complete, OrderState.incomplete, OrderState.withdrawn, OrderState.imported],
   /** No shop has it yet. */
   waiting: [OrderState.toPay, OrderState.open, OrderState.toCooperating, OrderState.toAssigned],
+  /** One shop is asked whether it takes it. */
+  assigned: [OrderState.toCooperating, OrderState.toAssigned],
   /** The flowers have left their shop. */
   sent: [OrderState.onTheWay, OrderState.delivered, OrderState.finished],
   underWay: [OrderState.taken, OrderState.onTheWay, OrderState.delivered],
+  /** The two sides argue about it. */
+  inCase: [OrderState.refundAsked, OrderState.refundRefused, OrderState.appeal],
+  /** They do, or did. */
   afterSale: [
     OrderState.refundAsked,
     OrderState.refundRefused,

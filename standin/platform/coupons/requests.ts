@@ -1,3 +1,4 @@
+import {OrderState} from '../../../src/model/order';
 import {type Call, done, type HandlersOf, need, page} from '../answers';
 import type {Cents} from '../members/records';
 import {yuan} from '../money/account';
@@ -102,7 +103,7 @@ function use(coupon: GroupBuyCoupon, code: string, mobile: string, goods: GroupB
 }
 
 const canUndo = ({cancelled, time, order_id}: WriteOff) =>
-  !cancelled && time + REGRET > now() && findOrder(order_id)?.order_state === '70';
+  !cancelled && time + REGRET > now() && findOrder(order_id)?.order_state === OrderState.delivered;
 const couponBehind = ({coupon_id}: WriteOff) => world.deal_coupons.find(coupon => coupon.coupon_id === coupon_id)!;
 
 function recordView(entry: WriteOff) {

@@ -2,7 +2,7 @@ import {OrderState} from '../../../src/model/order';
 import type {Cents} from '../members/records';
 import {moveMoney} from '../money/account';
 import {MoneyKind} from '../money/records';
-import {deliver, findOrder, goOn, roadState, sendOff, tellReleaser, tellTaker} from '../orders/flow';
+import {deliver, findOrder, goOn, roadState, sendOff, setOut, tellReleaser, tellTaker} from '../orders/flow';
 import {findMember, now, world} from '../world';
 import type {Courier} from './records';
 
@@ -34,7 +34,12 @@ function payBack({member_id, order_id}: Courier, amount: Cents, why: string): vo
   moveMoney(findMember(member_id)!, MoneyKind.expense, amount, '配送费退回', why, order_id);
 }
 /** The courier's order ends; what was paid comes back but for the cost, and the flowers wait for another rider. */
-export function cancelCourier(courier: Courier, cost = cancelCost(courier), why = '配送订单已取消'): void {
+export function cancelCourier(
+  courier: Courier,
+  cost = cancelCost(courier),
+  why = '配送订单已取消',
+  news = '配送已取消，鲜花等待重新配送',
+): void {
   const order = findOrder(courier.order_id)!;
   if (courier.status > 0) payBack(courier, courier.price + courier.tips - cost, why);
   courier.status = 7;
@@ -42,6 +47,7 @@ export function cancelCourier(courier: Courier, cost = cancelCost(courier), why 
   if (roadState(order) !== OrderState.onTheWay) return;
   goOn(order, OrderState.taken);
   Object.assign(order, {sent_by: '', sent_at: 0});
+  tellTaker(order, news);
   tellReleaser(order, '配送已取消，花店将重新安排');
 }
 /** The shop cancels. A rider who has the flowers brings them back first. */
@@ -72,10 +78,8 @@ function fail(courier: Courier, why = '收货人无法联系'): void {
   tellTaker(order, '骑手无法送达，请尽快处理');
   tellReleaser(order, '收货人无法联系，花店正在处理');
 }
-function riderGivesUp(courier: Courier, why = '骑手已取消订单'): void {
-  cancelCourier(courier, 0, why);
-  tellTaker(findOrder(courier.order_id)!, '骑手已取消配送，请重新安排');
-}
+const riderGivesUp = (courier: Courier, why = '骑手已取消订单'): void =>
+  cancelCourier(courier, 0, why, '骑手已取消配送，请重新安排');
 const words = ['', '', '骑手已接单，正在前往取件', '骑手已取件，正在配送', '订单已送达'];
 /** Receivers' addresses with these words have it their way: so everybody can see what happens then. */
 const NO_RIDER = '骑手取消';
@@ -92,7 +96,8 @@ function moveOn(courier: Courier) {
   const order = findOrder(courier.order_id)!;
   // Both follow him on their maps; of the arrival the releaser hears by the order itself.
   tellTaker(order, words[courier.status]);
-  if (courier.status === 4) arrive(courier);
+  if (courier.status === 2) setOut(order);
+  else if (courier.status === 4) arrive(courier);
   else tellReleaser(order, words[courier.status]);
 }
 

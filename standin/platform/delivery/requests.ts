@@ -1,3 +1,4 @@
+import {OrderState} from '../../../src/model/order';
 import {type Call, done, doneBut, type HandlersOf, listIn, need} from '../answers';
 import {creditPoints} from '../credit/rules';
 import {offerSent, suggestedPrice} from '../microStore/requests';
@@ -134,7 +135,7 @@ function detail(call: Call) {
     remarks: '',
     order_price: yuan(courier.price + courier.tips),
     cans_amount: yuan(cost),
-    cancel_desc: cost ? `骑手正在赶来，取消将扣除${yuan(cost)}元，确认取消？` : '',
+    cancel_desc: cost ? `骑手${status === 3 ? '已取件' : '正在赶来'}，取消将扣除${yuan(cost)}元，确认取消？` : '',
     send_create_time: dateText(courier.created_at),
     ps_pay_way: [...courier.platforms, ...(courier.tips ? [{name: '小费', price: courier.tips}] : [])].map(
       ({name, price}) => ({pf_name_cn: name, price: yuan(price)}),
@@ -149,7 +150,7 @@ const cancel = (call: Call) => {
   const courier = mine(call);
   need(courier.status <= 3, '订单状态已变化，请刷新后再试');
   callOff(courier);
-  return done(undefined, courier.status === 20 ? '正在取消配送' : '已取消配送');
+  return done(undefined, courier.status === 20 ? '正在取消，骑手将送回鲜花' : '已取消配送');
 };
 
 function putAway(call: Call) {
@@ -254,7 +255,7 @@ export const deliveryHandlers: HandlersOf = {
   },
 
   delivery_index(call) {
-    const order = taken(call, ['55', '60']);
+    const order = taken(call, [OrderState.taken, OrderState.onTheWay]);
     const shop = shopOf(call.me.member_id);
     return done({
       send_list: senders(call.me.member_id),

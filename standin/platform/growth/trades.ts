@@ -1,3 +1,4 @@
+import {OrderState} from '../../../src/model/order';
 import type {Cents} from '../members/records';
 import {DAY, HOUR, now, world} from '../world';
 
@@ -27,7 +28,7 @@ export const seedTrades = (start: number): Trade[] =>
 export const allTrades = (): Trade[] => [
   ...world.trades,
   ...world.orders
-    .filter(({order_state}) => order_state === '80')
+    .filter(({order_state}) => order_state === OrderState.finished)
     .map(({to_id, member_id, order_amount, finished_at}) => ({
       to_id,
       member_id,

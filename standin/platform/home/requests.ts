@@ -1,4 +1,5 @@
 import {alertLimit} from '../../../src/model/limits';
+import {OrderState} from '../../../src/model/order';
 import {done, type HandlersOf, page} from '../answers';
 import {standing} from '../members/standing';
 import {yuan} from '../money/account';
@@ -133,7 +134,7 @@ export const homeHandlers: HandlersOf = {
     const areas = [...new Set(orders.map(({city_id}) => city_id))]
       .map(id => {
         const here = orders.filter(({city_id}) => city_id === id);
-        const waiting = here.filter(({order_state}) => order_state === '40').length / here.length;
+        const waiting = here.filter(({order_state}) => order_state === OrderState.open).length / here.length;
         return {
           area_info: areaText(here[0]!.province_id, id),
           waiting,

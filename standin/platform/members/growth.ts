@@ -1,3 +1,4 @@
+import {OrderState} from '../../../src/model/order';
 import {world} from '../world';
 import type {Member} from './records';
 
@@ -8,7 +9,7 @@ const RECORDS_BEGIN = Date.UTC(2024, 11, 31) / 1000;
 /** What a member's VIP grew by: trading, and twice as much for flowers bought at the mall. */
 export function growthOf({member_id}: Member) {
   const traded = world.orders
-    .filter(order => order.order_state === '80' && [order.member_id, order.to_id].includes(member_id))
+    .filter(order => order.order_state === OrderState.finished && [order.member_id, order.to_id].includes(member_id))
     .map(order => ({
       time: order.finished_at,
       title: order.to_id === member_id ? '完成接单' : '完成下单',
@@ -16,7 +17,7 @@ export function growthOf({member_id}: Member) {
       score: Math.ceil(order.order_amount / 1000),
     }));
   const bought = world.mall_orders
-    .filter(order => order.member_id === member_id && order.order_state === '5' && !order.refunded)
+    .filter(order => order.member_id === member_id && order.order_state === OrderState.refundAsked && !order.refunded)
     .map(({paid_at, goods}) => ({
       time: paid_at,
       title: '会员日买花材',

@@ -1,3 +1,4 @@
+import {OrderState, OrderStates} from '../../../src/model/order';
 import {done, type HandlersOf, need, Refusal, refuse} from '../answers';
 import type {Member} from '../members/records';
 import {cents, yuan} from '../money/account';
@@ -34,7 +35,10 @@ function bidFor(member: Member, order: Order, price: number, expire_hour: string
 /** The order that was assigned to whoever asks and waits for an answer. */
 function assigned(me: Member, orderId: string): Order {
   const order = findOrder(orderId);
-  need(order && order.to_id === me.member_id && ['45', '50'].includes(order.order_state), '该订单已不在待接收状态');
+  need(
+    order && order.to_id === me.member_id && OrderStates.assigned.includes(order.order_state),
+    '该订单已不在待接收状态',
+  );
   return order;
 }
 
@@ -46,7 +50,7 @@ export const bidHandlers: HandlersOf = {
     const {me} = call;
     const order = findOrder(call.text('order_id'));
     need(order, '订单不存在');
-    need(order.order_state === '40', order.to_id === '0' ? '订单已失效' : '订单已被抢走');
+    need(order.order_state === OrderState.open, order.to_id === '0' ? '订单已失效' : '订单已被抢走');
     const gap = missing(me);
     const reason = refusal(me, [order]) || (gap && missingTexts[gap]);
     need(!reason, reason);

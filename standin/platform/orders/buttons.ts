@@ -1,4 +1,4 @@
-import {type OrderButtonStatus, OrderState} from '../../../src/model/order';
+import {awaitsPhotoReview, type OrderButtonStatus, OrderState, OrderStates} from '../../../src/model/order';
 import {callIn, caseOf, SHOP_CALLED} from '../cases/rules';
 import {courierOf} from '../delivery/couriers';
 import type {Member} from '../members/records';
@@ -10,19 +10,19 @@ import type {Order} from './records';
 export function buttonsOf(order: Order): OrderButtonStatus {
   const is = (...states: string[]) => states.includes(order.order_state);
   const photos = order.examine_status;
-  const held = ['1', '2', '4'].includes(photos);
+  const held = awaitsPhotoReview(order);
   const pickUp = order.receive_way === '2';
   const outside = ['1', '4'].includes(order.sent_by);
-  // One who was called off still brings the flowers back.
-  const rides = is(OrderState.onTheWay) && outside && courierOf(order.order_id)?.status !== 20;
+  // One who was called off still brings the flowers back, and one who found nobody waits for the shop's word.
+  const rides = is(OrderState.onTheWay) && outside && (courierOf(order.order_id)?.status ?? 0) < 4;
   const entry = caseOf(order.order_id);
   const blocked = isRelated(order.to_id, order.member_id, 'blocks');
   return {
     if_remark: true,
     if_block: !blocked,
     if_cancel_block: blocked,
-    if_refuse: is(OrderState.toCooperating, OrderState.toAssigned),
-    if_accept: is(OrderState.toCooperating, OrderState.toAssigned),
+    if_refuse: is(...OrderStates.assigned),
+    if_accept: is(...OrderStates.assigned),
     if_print: is(OrderState.taken),
     if_send: is(OrderState.taken) && !held && !pickUp,
     if_store_cancel_order: is(OrderState.taken) && !order.is_jd_dada,

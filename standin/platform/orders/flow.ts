@@ -15,9 +15,8 @@ export const findOrder = (id: string) => world.orders.find(({order_id}) => order
 export const bidsOn = (orderId: string) =>
   world.bids.filter(({order_id, state}) => order_id === orderId && state === 'running');
 
-/** The two sides argue about it. Meanwhile the order goes on below: `state_before` says how far it is. */
-const inCase = ({order_state}: Order) =>
-  [OrderState.refundAsked, OrderState.refundRefused, OrderState.appeal].includes(order_state);
+/** Meanwhile the order goes on below: `state_before` says how far it is. */
+export const inCase = ({order_state}: Order) => OrderStates.inCase.includes(order_state);
 /** How far the order is on its way to the receiver. */
 export const roadState = (order: Order) => (inCase(order) ? order.state_before : order.order_state);
 export const goOn = (order: Order, state: string) => {
@@ -193,10 +192,15 @@ export function cancel(order: Order, state = OrderState.cancelled): void {
   lapseBids(order, state === OrderState.cancelled ? '您报价的订单已取消' : '您报价的订单已过期');
 }
 
+/** The shop has found somebody to bring it; of a courier that is only known once a rider has accepted. */
 export function sendOff(order: Order, by: '0' | '1' | '3' | '4', deliverId = '', mobile = ''): void {
   goOn(order, OrderState.onTheWay);
   lapseEdits(order);
-  Object.assign(order, {sent_by: by, sent_at: now(), deliver_id: deliverId, deliver_mobile: mobile});
+  Object.assign(order, {sent_by: by, deliver_id: deliverId, deliver_mobile: mobile});
+  if (by === '0' || by === '3') setOut(order);
+}
+export function setOut(order: Order): void {
+  order.sent_at = now();
   tellReleaser(order, '您的订单已开始配送');
 }
 export function deliver(order: Order): void {

@@ -1,4 +1,4 @@
-import {OrderState, OrderStates} from '../../../src/model/order';
+import {awaitsPhotoReview, OrderState, OrderStates} from '../../../src/model/order';
 import {cents} from '../money/account';
 import {far} from '../places/spots';
 import {DAY, now, startOfDay} from '../world';
@@ -14,7 +14,7 @@ const photo =
   (status: string): Fits =>
   order =>
     making(order) && order.examine_status === status;
-const awaitsPhoto: Fits = order => making(order) && ['1', '2', '4'].includes(order.examine_status);
+export const awaitsPhoto: Fits = order => making(order) && awaitsPhotoReview(order);
 const pickUp: Fits = order => making(order) && !awaitsPhoto(order) && order.receive_way === '2';
 const made: Fits = order => making(order) && !awaitsPhoto(order) && !pickUp(order);
 /** Never paid, or never taken. */
@@ -46,7 +46,7 @@ export const releasing: Record<string, Group> = {
     },
   },
   2: {
-    fits: state(OrderState.toPay, OrderState.toCooperating, OrderState.toAssigned),
+    fits: state(OrderState.toPay, ...OrderStates.assigned),
     chips: {
       25: [state(OrderState.toPay), 'pending_pay_count'],
       45: [state(OrderState.toCooperating), 'he_wait_count'],
@@ -97,16 +97,10 @@ export function releasedIn(group: string, chip: string, expireType = ''): Fits {
 /** The receiving side: groups with the chips that the lists show. */
 export const receiving: Record<string, {fits: Fits; chips: [name: string, code: string, fits: Fits][]}> = {
   11: {
-    fits: state(
-      OrderState.toCooperating,
-      OrderState.toAssigned,
-      ...OrderStates.underWay,
-      OrderState.finished,
-      ...OrderStates.afterSale,
-    ),
+    fits: state(...OrderStates.assigned, ...OrderStates.underWay, OrderState.finished, ...OrderStates.afterSale),
     chips: [
-      ['待接收', '50', state(OrderState.toCooperating, OrderState.toAssigned)],
-      ['待配送', '55', making],
+      ['待接收', '50', state(...OrderStates.assigned)],
+      ['待配送', '55', made],
       ['配送中', '60', state(OrderState.onTheWay)],
       ['待确认', '70', state(OrderState.delivered)],
       ['已完成', '80', state(OrderState.finished)],

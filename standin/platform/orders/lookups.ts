@@ -1,3 +1,4 @@
+import {OrderState} from '../../../src/model/order';
 import {dateWithString} from '../../../src/util';
 import {done, type HandlersOf, listIn, need, page} from '../answers';
 import {isClosed, standing} from '../members/standing';
@@ -112,7 +113,12 @@ export const lookupHandlers: HandlersOf = {
             goods_material: material,
             quantity: String(quantity),
           })),
-          status: order.order_state === '202' ? '2' : ['200', '201', '22'].includes(order.order_state) ? '0' : '1',
+          status:
+            order.order_state === OrderState.withdrawn
+              ? '2'
+              : [OrderState.complete, OrderState.incomplete, OrderState.imported].includes(order.order_state)
+                ? '0'
+                : '1',
           delivery_date: order.delivery_date,
         })),
     );

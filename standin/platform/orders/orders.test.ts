@@ -396,20 +396,23 @@ test('pages follow one another', () => {
 
 test('counts say what the lists hold', () => {
   const counts = ask('10002', 'buyer_new_order_count', {order_source_type: '0'}).data;
-  const rows = (group: string, order_state: string) =>
-    ask('10002', 'buyer_new_index', {group, order_state, page: 1, pagesize: 100}).data.list.length;
+  const rows = (group: string, ...chips: string[]) =>
+    chips
+      .map(chip => ask('10002', 'buyer_new_index', {group, order_state: chip, page: 1, pagesize: 100}).data.list.length)
+      .reduce((sum, count) => sum + count);
   expect(counts).toMatchObject({
     pending_count: rows('2', ''),
     received_count: rows('2', '40'),
     offer_count: rows('2', '300'),
     expired_count: rows('2', '3'),
     transactionc_ount: rows('3', ''),
-    aftersale_count: rows('4', ''),
+    // Cases that are settled wait for nobody.
+    aftersale_count: rows('4', '5', '6', '11'),
   });
   expect(counts.received_count).toBeGreaterThan(5);
   const received = ask('10001', 'seller_new_count_data').data;
-  const list = (group: string) =>
-    ask('10001', 'seller_new_index', {group, page: 1, pagesize: 100}).data.order_list.length;
+  const list = (group: string, order_state = '') =>
+    ask('10001', 'seller_new_index', {group, order_state, page: 1, pagesize: 100}).data.order_list.length;
   expect(received).toMatchObject({
     store_examine_wait_count: list('3'),
     store_waitship_count: list('4'),
@@ -417,8 +420,9 @@ test('counts say what the lists hold', () => {
     three_delivered_count: list('9'),
     to_be_delivered_count: list('6'),
     to_be_confirmed: list('10'),
-    store_refund_count: list('7'),
+    store_refund_count: list('7', '5') + list('7', '6') + list('7', '11'),
   });
+  expect(list('11', '55')).toBe(list('4'));
 });
 
 describe('after-sale', () => {
@@ -623,10 +627,14 @@ describe('couriers', () => {
     expect(pay().data.code).toBe('1');
     expect(now(seeded.taken)).toEqual([before - fees[0]!, 1, '60']);
     expect(order(seeded.taken).sent_by).toBe('4');
+    // Perhaps nobody comes for the flowers.
+    expect(heard('10002')).not.toBe('您的订单已开始配送');
     expect(ask('10001', 'seller_confirm_self', {order_id: seeded.taken}).ok).toBe(false);
-    const seen = [70, 60, 60].map(seconds => {
+    const seen = [70, 60, 60].map((seconds, at) => {
       pass(seconds);
-      return Number(ask('10002', 'ps_delivery_detail', {order_id: seeded.taken}).data.lng);
+      const {lng} = ask('10002', 'ps_delivery_detail', {order_id: seeded.taken}).data;
+      if (!at) expect(heard('10002')).toBe('您的订单已开始配送');
+      return Number(lng);
     });
     // Behind the shop, on the way, nearer.
     expect(seen[0]).toBeGreaterThan(120.13);
@@ -686,6 +694,7 @@ describe('couriers', () => {
     expect(now(seeded.taken)[1]).toBe(to);
     pass(60);
     expect(now(seeded.taken)).toEqual([before - cost, 7, '55']);
+    expect(heard('10001')).toBe('配送已取消，鲜花等待重新配送');
   });
 
   test('a rider cancels: the whole fee comes back', () => {

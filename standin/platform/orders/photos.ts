@@ -1,3 +1,4 @@
+import {OrderState} from '../../../src/model/order';
 import {done, type HandlersOf, need} from '../answers';
 import {yuan} from '../money/account';
 import {pictureNames, pictureUrl} from '../pictures';
@@ -44,7 +45,7 @@ export const photoHandlers: HandlersOf = {
     return done(undefined, '上传成功');
   },
   pin_kong_submit_examine(call) {
-    const order = taken(call, ['55']);
+    const order = taken(call, [OrderState.taken]);
     need(['1', '4'].includes(order.examine_status), '正在审核中...');
     const photos = pictureNames(call.params.images);
     need(photos.length >= 3, '请至少上传3张图片喔');
@@ -94,7 +95,7 @@ export const photoHandlers: HandlersOf = {
 export function photoClock(): void {
   for (const order of world.orders)
     if (
-      order.order_state === '55' &&
+      order.order_state === OrderState.taken &&
       order.examine_status === '2' &&
       order.examined_at &&
       order.examined_at + 300 <= now()

@@ -1,4 +1,5 @@
 import {NO_LIMIT, takingLimit} from '../../../src/model/limits';
+import {OrderState, OrderStates} from '../../../src/model/order';
 import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {creditPoints, rightsOf} from '../credit/rules';
 import {isOpen, nextQuote, quoteOf} from '../mall/quoteFlow';
@@ -22,7 +23,7 @@ const WAIT = 3;
 export const openOrders = (member?: Member) =>
   world.orders.filter(
     order =>
-      order.order_state === '40' &&
+      order.order_state === OrderState.open &&
       isOfferedTo(order, member?.member_id) &&
       !isReleasedBy(order, member?.member_id) &&
       !(member && avoids(order.member_id, member.member_id)) &&
@@ -49,7 +50,7 @@ function poolRow(order: Order, member?: Member, bid = runningBid(order, member))
   return {
     ...view,
     // To the chosen shop it is simply assigned.
-    order_state: order.order_state === '45' ? '50' : order.order_state,
+    order_state: order.order_state === OrderState.toCooperating ? OrderState.toAssigned : order.order_state,
     is_other_province: flag(elsewhere),
     receipt_order: flag(!elsewhere),
     is_other_city: flag(!inSameCity(shopOf(member?.member_id ?? ''), order)),
@@ -104,8 +105,12 @@ function inArea(call: Call): (order: Order) => boolean {
 function assignedOutcome(order: Order, memberId: string): string {
   if (order.refused_by === memberId) return '2';
   if (order.to_id !== memberId || order.order_type !== '1') return '';
-  if (['45', '50'].includes(order.order_state)) return '0';
-  return ['1', '3', '25'].includes(order.order_state) ? (order.paid_at ? '2' : '') : '1';
+  if (OrderStates.assigned.includes(order.order_state)) return '0';
+  return [OrderState.cancelled, OrderState.expired, OrderState.toPay].includes(order.order_state)
+    ? order.paid_at
+      ? '2'
+      : ''
+    : '1';
 }
 const bidOutcomes: Record<string, string> = {running: '0', won: '1', lapsed: '2', withdrawn: '2'};
 
@@ -284,9 +289,9 @@ export const poolHandlers: HandlersOf = {
         .length,
       auto_num: released.filter(({finished_at, delivered_at}) => finished_at && finished_at - delivered_at >= 6.9 * DAY)
         .length,
-      claim_point: rate(['7', '12']),
-      complain_point: rate(['11', '12']),
-      cancel_point: rate(['1']),
+      claim_point: rate([OrderState.refunded, OrderState.appealDone]),
+      complain_point: rate([OrderState.appeal, OrderState.appealDone]),
+      cancel_point: rate([OrderState.cancelled]),
       black_point: percent(takers.filter(id => isRelated(id, releaser.member_id, 'blocks')).length, takers.length),
       is_no_accept: flag(muted),
       no_accept_order_txt: muted?.reason ?? '',
@@ -307,7 +312,12 @@ export const poolHandlers: HandlersOf = {
     const reason = refusal(call.me, orders) || (rightsOf(call.me.member_id).mayGrab ? '' : '当前信用分过低，无法抢单');
     need(!reason, reason);
     need(
-      orders.every(({order_state}) => !['1', '3', '25', '200', '201', '202', '22'].includes(order_state)),
+      orders.every(
+        ({order_state}) =>
+          ![...OrderStates.unpublished, OrderState.toPay, OrderState.expired, OrderState.cancelled].includes(
+            order_state,
+          ),
+      ),
       '订单已失效',
     );
     const {member_id} = call.me;
@@ -330,7 +340,7 @@ export const poolHandlers: HandlersOf = {
       ({member_id, order_ids}) =>
         member_id === me.member_id && orders.every(({order_id}) => order_ids.includes(order_id)),
     );
-    const isTaken = orders.some(({order_state}) => order_state !== '40');
+    const isTaken = orders.some(({order_state}) => order_state !== OrderState.open);
     // Of two windows that queue in the same moment, one may be forgotten.
     need(queue || isTaken, '请重新抢单');
     world.queues = world.queues.filter(each => each !== queue);

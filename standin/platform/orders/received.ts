@@ -1,3 +1,4 @@
+import {OrderState, OrderStates} from '../../../src/model/order';
 import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {countdownsOf} from '../cases/rules';
 import {activeCourier, cancelCourier} from '../delivery/couriers';
@@ -9,8 +10,8 @@ import {DAY, dateText, findMember, flag, newId, now, shopOf, world} from '../wor
 import {orderOf} from './access';
 import {buttonsOf, openEdit} from './buttons';
 import {detailOf, invoiceAdvert, ordersOnTheWay} from './detail';
-import {cancel, deliver, findOrder, passedOn, reopen, sendOff, tellReleaser} from './flow';
-import {filtered, past, reaches, receiving, sorted} from './groups';
+import {cancel, deliver, findOrder, inCase, passedOn, reopen, sendOff, tellReleaser} from './flow';
+import {awaitsPhoto, filtered, past, reaches, receiving, sorted} from './groups';
 import {poolStore} from './limits';
 import type {Order} from './records';
 import {orderView, takenNow} from './view';
@@ -34,13 +35,17 @@ export function receivedView(order: Order, me: Member) {
     ...view,
     ...buttons,
     button_status: buttons,
-    order_state: order.order_state === '45' ? '50' : order.order_state,
+    order_state: order.order_state === OrderState.toCooperating ? OrderState.toAssigned : order.order_state,
     new_label: [
       order.is_problem_order && {title: '补贴单', show_type: 1},
       order.invoice_open && {title: '发票', show_type: 1},
-      order.delivery_at < now() && ['55', '60'].includes(order.order_state) && {title: '已超时', show_type: 2},
+      order.delivery_at < now() &&
+        [OrderState.taken, OrderState.onTheWay].includes(order.order_state) && {title: '已超时', show_type: 2},
     ].filter(label => !!label),
-    left_msg: order.order_state === '70' ? `${dayText(order.delivered_at + 7 * DAY - now())}后自动确认收货` : '',
+    left_msg:
+      order.order_state === OrderState.delivered
+        ? `${dayText(order.delivered_at + 7 * DAY - now())}后自动确认收货`
+        : '',
     is_delivery: flag(!heldBack(order)),
     delivery_error_msg: heldBack(order),
     is_support_three_delivery: flag(!isBulky(order)),
@@ -111,10 +116,10 @@ function inGroup({text}: Call): (order: Order) => boolean {
 
 /** An order that is ready to leave the shop. */
 export function toSend(call: Call, id: string): Order {
-  const order = taken(call, ['55'], id);
+  const order = taken(call, [OrderState.taken], id);
   need(!activeCourier(id), '当前配送订单还未支付');
   need(!heldBack(order), heldBack(order));
-  need(!['1', '2', '4'].includes(order.examine_status), '花图审核通过后才能配送');
+  need(!awaitsPhoto(order), '花图审核通过后才能配送');
   need(order.receive_way !== '2', '该订单为自提订单');
   return order;
 }
@@ -127,8 +132,6 @@ function sendOwn(call: Call) {
   return done(undefined, '已开始配送');
 }
 
-const awaitsPhotos = ({order_state, examine_status}: Order) =>
-  order_state === '55' && ['1', '2', '4'].includes(examine_status);
 /** No other shop could make it in time. */
 const isUrgent = ({delivery_at}: Order) => delivery_at < now() + 3600;
 const masked = (phone: string) => phone.replace(/^(\d{3})\d{4}/, '$1****');
@@ -160,10 +163,10 @@ export const receivedHandlers: HandlersOf = {
       three_delivered_count: count('9'),
       to_be_delivered_count: count('6'),
       to_be_confirmed: count('10'),
-      store_refund_count: count('7'),
+      store_refund_count: orders.filter(inCase).length,
       place_count: world.orders.filter(
         ({member_id, order_state}) =>
-          member_id === call.me.member_id && ['25', '40', '45', '50', '55', '60', '70'].includes(order_state),
+          member_id === call.me.member_id && [...OrderStates.waiting, ...OrderStates.underWay].includes(order_state),
       ).length,
     });
   },
@@ -173,7 +176,8 @@ export const receivedHandlers: HandlersOf = {
       all_count: orders.length,
       all_money: yuan(orders.reduce((sum, {order_amount}) => sum + order_amount, 0)),
       about_to_time_out_count: orders.filter(
-        ({order_state, delivery_at}) => ['55', '60'].includes(order_state) && delivery_at < now() + 3600,
+        ({order_state, delivery_at}) =>
+          [OrderState.taken, OrderState.onTheWay].includes(order_state) && delivery_at < now() + 3600,
       ).length,
     });
   },
@@ -198,7 +202,7 @@ export const receivedHandlers: HandlersOf = {
   seller_new_get_real_picture({me}) {
     const orders = receivedBy(me).filter(({taken_at}) => taken_at > now() - 90 * DAY);
     const withPhotos = orders.filter(({send_images}) => send_images.length);
-    const waits = orders.some(({order_state}) => order_state === '55');
+    const waits = orders.some(({order_state}) => order_state === OrderState.taken);
     return done({
       no_send_img_txt_type: withPhotos.length ? '0' : !orders.length ? '1' : waits ? '2' : '3',
       no_send_status_type: 1,
@@ -218,7 +222,7 @@ export const receivedHandlers: HandlersOf = {
       order_info: {
         ...receivedView(order, me),
         ...detailOf(order),
-        ...(awaitsPhotos(order) && {receive_mobile: masked(order.receive_mobile)}),
+        ...(awaitsPhoto(order) && {receive_mobile: masked(order.receive_mobile)}),
         phoneArr: [releaser.mobile, ...releaser.spare_phones.map(({mobile}) => mobile)],
       },
       is_order_good: flag(order.is_order_good),
@@ -233,14 +237,14 @@ export const receivedHandlers: HandlersOf = {
     return done(undefined, '备注成功');
   },
   seller_remind(call) {
-    tellReleaser(taken(call, ['70']), '花店提醒您确认收货');
+    tellReleaser(taken(call, [OrderState.delivered]), '花店提醒您确认收货');
     return done(undefined, '已提醒收货');
   },
 
   seller_add_order: sendOwn,
   seller_order_send: sendOwn,
   seller_order_ziti(call) {
-    const order = taken(call, ['55']);
+    const order = taken(call, [OrderState.taken]);
     need(order.receive_way === '2', '该订单不是自提订单');
     const photos = pictureNames(call.params.attachment);
     need(photos.length, '请上传一张商品完工实拍图片');
@@ -249,11 +253,11 @@ export const receivedHandlers: HandlersOf = {
     return done(undefined, '已确认自提');
   },
   seller_confirm(call) {
-    deliver(taken(call, ['60']));
+    deliver(taken(call, [OrderState.onTheWay]));
     return done(undefined, '确认送达成功');
   },
   seller_confirm_self(call) {
-    const order = taken(call, ['60']);
+    const order = taken(call, [OrderState.onTheWay]);
     need(order.sent_by === '0', '该订单由配送平台送达');
     deliver(order);
     return done(undefined, '确认送达成功');
@@ -277,7 +281,7 @@ export const receivedHandlers: HandlersOf = {
   },
   seller_new_back_order(call) {
     const {me} = call;
-    const order = taken(call, ['55']);
+    const order = taken(call, [OrderState.taken]);
     need(call.ids('reason_ids').length || call.text('reason'), '请选择撤单原因');
     need(!passedOn(order), '请先取消转单');
     payFromBalance(me, call.text('password'), 0);
@@ -293,9 +297,9 @@ export const receivedHandlers: HandlersOf = {
   },
   /** '1' and the new order when another shop already has it. */
   seller_new_cancel_order_transfer(call) {
-    const order = taken(call, ['55']);
+    const order = taken(call, [OrderState.taken]);
     const next = passedOn(order);
-    if (next && !['25', '40', '45', '50'].includes(next.order_state))
+    if (next && !OrderStates.waiting.includes(next.order_state))
       return done({type: '1', jump_order_id: next.order_id, alert_title: ''});
     if (next) cancel(next);
     return done({type: '0'}, '已取消转单');
@@ -332,7 +336,7 @@ export const receivedHandlers: HandlersOf = {
     const mobile = call.text('deliver_mobile');
     const own = receivedBy(call.me).filter(
       ({order_state, sent_by, deliver_mobile}) =>
-        order_state === '60' && sent_by === '0' && (!mobile || deliver_mobile === mobile),
+        order_state === OrderState.onTheWay && sent_by === '0' && (!mobile || deliver_mobile === mobile),
     );
     return done({deliver_num: own.length, position_fre: '30'});
   },

@@ -15,7 +15,7 @@ import {findMember, findShop, flag, isRelated, newId, now, shopOf, world} from '
 import {orderOf, sharedOrder} from './access';
 import {openEdit, releaserFlags} from './buttons';
 import {detailOf} from './detail';
-import {bidsOn, cancel, findOrder, finish, offer, passedOn, tellTaker} from './flow';
+import {bidsOn, cancel, findOrder, finish, inCase, offer, passedOn, tellTaker} from './flow';
 import {filtered, past, releasedIn, releasing, sorted} from './groups';
 import {isReleasedBy} from './limits';
 import {newOrder} from './new';
@@ -205,14 +205,7 @@ export const releasedHandlers: HandlersOf & Besides<'standin_import_order'> = {
     const count = (group: string, chip = '') => orders.filter(releasedIn(group, chip)).length;
     const received = world.orders.filter(
       ({to_id, order_state}) =>
-        to_id === call.me.member_id &&
-        [
-          OrderState.toCooperating,
-          OrderState.toAssigned,
-          OrderState.taken,
-          OrderState.onTheWay,
-          OrderState.delivered,
-        ].includes(order_state),
+        to_id === call.me.member_id && [...OrderStates.assigned, ...OrderStates.underWay].includes(order_state),
     ).length;
     return done({
       is_new_order_edit: '1',
@@ -225,7 +218,7 @@ export const releasedHandlers: HandlersOf & Besides<'standin_import_order'> = {
       offer_count: count('2', '300'),
       expired_count: count('2', '3'),
       transactionc_ount: count('3'),
-      aftersale_count: count('4'),
+      aftersale_count: orders.filter(inCase).length,
       transfer_count: received,
     });
   },

@@ -1,3 +1,4 @@
+import {OrderState} from '../../../src/model/order';
 import {type Besides, type Call, done, type HandlersOf, need, opensTo} from '../answers';
 import {claim} from '../mall/coupons';
 import {pictures} from '../pictures';
@@ -10,7 +11,7 @@ const EVERY = 30;
 function positionOf(orderId: string) {
   const order = world.orders.find(({order_id}) => order_id === orderId);
   const shop = order && findShop(order.store_id);
-  const isUnderWay = order?.order_state === '60' && order.sent_by === '0';
+  const isUnderWay = order?.order_state === OrderState.onTheWay && order.sent_by === '0';
   if (!shop || !isUnderWay || !Number(shop.x_axis) || !Number(order.x_axis)) return {lat: '', lng: '', loc_time: 0};
   const loc_time = now() - (now() % EVERY);
   const way = 1 - Math.exp(-Math.max(0, loc_time - order.sent_at) / RIDE);

@@ -1,3 +1,4 @@
+import {OrderState} from '../../../src/model/order';
 import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {creditOf, noticeAreas} from '../credit/rules';
 import type {Shop} from '../members/records';
@@ -23,7 +24,7 @@ function trust(shop: Shop) {
   const {base, deducted} = creditOf(shop);
   const month = doneOrders(shop, 30);
   const offers = world.bids.filter(({member_id, time}) => member_id === shop.member_id && time > now() - 30 * DAY);
-  const finished = month.filter(({order_state}) => ['70', '80'].includes(order_state));
+  const finished = month.filter(({order_state}) => [OrderState.delivered, OrderState.finished].includes(order_state));
   const cases = world.cases.filter(({order_id}) => month.some(order => order.order_id === order_id));
   const late = cases.filter(({deadline}) => deadline > 0 && deadline < now());
   return {

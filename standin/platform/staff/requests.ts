@@ -1,3 +1,4 @@
+import {OrderState, OrderStates} from '../../../src/model/order';
 import {type Call, done, type HandlersOf, need, page, type Row} from '../answers';
 import {needSmsCode} from '../members/account';
 import type {PermissionGroup, SubAccount, Team} from '../members/records';
@@ -133,13 +134,13 @@ const hasState =
 const isBidOn = ({order_id}: Order) => world.bids.some(bid => bid.order_id === order_id && bid.state === 'running');
 /** Where the orders of an employee stand, by the name of the figure. */
 const counted: Record<string, (order: Order) => boolean> = {
-  order_three_nosend_count: hasState('22', '200', '201', '202'),
-  order_40_count: hasState('40'),
-  order_50_count: hasState('45', '50'),
-  order_baojia_count: order => order.order_state === '40' && isBidOn(order),
-  order_huatu_nocheck_count: order => order.order_state === '55' && order.examine_status === '2',
-  order_5_11_count: hasState('5', '11'),
-  order_7_12_count: hasState('7', '12'),
+  order_three_nosend_count: hasState(...OrderStates.unpublished),
+  order_40_count: hasState(OrderState.open),
+  order_50_count: hasState(OrderState.toCooperating, OrderState.toAssigned),
+  order_baojia_count: order => order.order_state === OrderState.open && isBidOn(order),
+  order_huatu_nocheck_count: order => order.order_state === OrderState.taken && order.examine_status === '2',
+  order_5_11_count: hasState(OrderState.refundAsked, OrderState.appeal),
+  order_7_12_count: hasState(OrderState.refunded, OrderState.appealDone),
 };
 const pending = [
   'order_three_nosend_count',
@@ -161,9 +162,9 @@ function workOf(call: Call): Row[] {
         order.add_time >= from &&
         order.add_time < to,
     );
-    const placed = orders.filter(order => !hasState('22', '200', '201', '202', '25')(order));
+    const placed = orders.filter(order => !hasState(...OrderStates.unpublished, OrderState.toPay)(order));
     const profit = placed
-      .filter(order => !hasState('1', '3', '7')(order))
+      .filter(order => !hasState(OrderState.cancelled, OrderState.expired, OrderState.refunded)(order))
       .reduce((sum, order) => sum + order.sales_price - order.order_amount, 0);
     return {account, orders, placed, profit};
   });

@@ -1,3 +1,4 @@
+import {OrderState} from '../../../src/model/order';
 import type {Row} from '../answers';
 import type {Cents} from '../members/records';
 import {smallFees, yuan} from '../money/account';
@@ -41,7 +42,9 @@ export function orderFigures(memberId: string, side: 'member_id' | 'to_id', peri
   const placed = own.filter(({paid_at}) => isIn(paid_at));
   const accepted = own.filter(({taken_at}) => isIn(taken_at));
   const wentBack = own.filter(({order_id}) => isIn(back.get(order_id) ?? 0));
-  const cancelled = wentBack.filter(({order_state}) => ['1', '3'].includes(order_state));
+  const cancelled = wentBack.filter(({order_state}) =>
+    [OrderState.cancelled, OrderState.expired].includes(order_state),
+  );
   const refunded = wentBack.filter(order => order.refunded > 0);
   const orders = new Map(own.map(order => [order.order_id, order]));
   const applied = world.cases.filter(({order_id, steps}) => orders.has(order_id) && isIn(steps[0]?.time ?? 0));

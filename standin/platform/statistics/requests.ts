@@ -1,3 +1,4 @@
+import {OrderState} from '../../../src/model/order';
 import {type Call, done, type HandlersOf, page, type Row} from '../answers';
 import {placeInCity} from '../growth/ranking';
 import {standing} from '../members/standing';
@@ -71,7 +72,8 @@ const channelOrders: Record<string, Kind> = {
     ({paid_at}) => paid_at,
   ),
   4: onChannel(
-    ({order_type, order_state, to_id}, memberId) => order_type === '1' && order_state === '3' && to_id === memberId,
+    ({order_type, order_state, to_id}, memberId) =>
+      order_type === '1' && order_state === OrderState.expired && to_id === memberId,
     ({expires_at}) => expires_at,
   ),
   5: onChannel(
@@ -266,7 +268,7 @@ export const statisticHandlers: HandlersOf = {
       return counts;
     };
     const lost = count(
-      pushed.filter(({order_state}) => order_state === '3'),
+      pushed.filter(({order_state}) => order_state === OrderState.expired),
       ({area_id}) => placeName(area_id),
     );
     const byArea = call.text('type') === '1';

@@ -36,7 +36,13 @@ export const ReceivedOrderActionRow = memo(({order, screen = 'list', onAction}: 
         const {action, title, isRed} = button;
         const isNext = button === next;
         return (
-          <Touch key={at} onPress={() => onAction(action, order)} hitSlop={4}>
+          <Touch
+            key={at}
+            onPress={() => onAction(action, order)}
+            hitSlop={4}
+            // 立即配送 stands at the right end as soon as the delivery is cancelled.
+            style={action === '取消配送' && styles.apart}
+          >
             <Gradient
               colors={isNext ? s.themeColors : [s.colorW, s.colorW]}
               style={[styles.button, isNext ? styles.next : isRed && {borderColor: s.colorTheme}]}
@@ -62,6 +68,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: '#D8D8D8',
   },
+  apart: {marginRight: 'auto'},
   next: {minHeight: 44, minWidth: 128, borderRadius: 22, borderWidth: 0},
   dot: {
     position: 'absolute',

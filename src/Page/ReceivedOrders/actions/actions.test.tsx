@@ -101,6 +101,21 @@ test('of three assigned orders one is accepted, one refused with a price, and on
   expect([second!.order_state, shop().cancel_count]).toEqual(['40', 1]);
 });
 
+test('a delivery is cancelled with its price known, and nobody says that it has ended while the rider is on his way back', async () => {
+  const app = await workOn(4, '733');
+  await app.tap('取消配送');
+  await app.sees(/取消将扣除5\.00元/);
+  await app.tap('确定');
+  await app.sees('正在取消，骑手将送回鲜花');
+  await app.seesNot('取消配送');
+  const other = await workOn(4, seeded.withCourier);
+  await other.tap('取消配送');
+  await other.seesNot(/扣除/);
+  await other.tap('确定');
+  await other.sees('已取消配送');
+  expect(orderOf(seeded.withCourier).order_state).toBe('55');
+});
+
 test('a subscription goes by express with the number read from its label, and arrives by itself', async () => {
   const app = await workOn(2, '728');
   await app.tap('立即发货');

@@ -1,19 +1,34 @@
+import {ask} from '../../../api/ask';
 import type {SentTo} from '../../../api/contract';
+import {behindHud} from '../../../api/waiting';
 import {unblock} from '../../../Component/orders/AddBlackSetModal';
 import type {WriteTo} from '../../../Component/screen/Writer';
+import {toast} from '../../../host/toast';
+import {DeliverType} from '../../../model/order';
+import {askMember} from '../../../services/appDialog';
+import {cents} from '../../../util';
 import type {ReceivedOrder} from '../records';
 import type {OrderAction} from './buttons';
 import type {DeliveryPositionCheck} from './position';
 
+/** Asks first, and says what it costs now that the rider is where he is. */
+async function askCancel({order_id, deliver_type}: ReceivedOrder) {
+  const path = String(deliver_type) === DeliverType.platform ? 'ps_delivery_detail' : 'delivery/show';
+  const {ok, data, msg} = await behindHud(ask(path, {order_id}));
+  if (!ok) return void toast(msg || '取消配送失败');
+  const cost = cents(data?.cans_amount) > 0 ? `骑手已接单，取消将扣除${data?.cans_amount}元，` : '';
+  return (await askMember({title: '取消配送', text: `${cost}是否确认取消配送？`})) ? {order_id} : undefined;
+}
+
 type Simple = 'delivery/cans' | 'seller_complain_cancel' | 'member_black_black_cancel' | 'seller_remind';
 /** Actions that are one question and one request. The engine reads the orders again afterwards. */
 export const writes: Partial<Record<OrderAction, (order: ReceivedOrder) => WriteTo<Simple>>> = {
-  取消配送: ({order_id}) => ({
+  取消配送: order => ({
     path: 'delivery/cans',
-    params: {order_id},
-    question: {title: '取消配送', text: '是否确认取消配送？'},
+    params: () => askCancel(order),
     cover: true,
-    says: () => '已取消配送',
+    // A rider who has the flowers has to bring them back first: the servers say so.
+    says: '已取消配送',
     fails: '取消配送失败',
   }),
   撤销申诉: ({order_id}) => ({

@@ -7,7 +7,7 @@ import {LoadStateView} from '../../../Component/LoadStateView';
 import {NavBar} from '../../../Component/NavBar';
 import {OrderListFrame, OrderSearchField, type OrderSubStateChip} from '../../../Component/orders/list';
 import Page from '../../../Component/Page';
-import {AppIsLogin, loginKey, ZqUserType} from '../../../globals';
+import {AppIsLogin, ZqUserType} from '../../../globals';
 import {
   EventName_LoginStatusListener,
   EventName_MemberChangedSomething,
@@ -16,7 +16,6 @@ import {
   EventName_ReceivePush,
   EventName_ToReceiveStatusList,
 } from '../../../host/events';
-import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
 import {TEXT_NK} from '../../../model/names';
 import {
@@ -161,11 +160,7 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
   private async remindOfChanges() {
     await this.latest('changes', store.dispatch(getReceiveEditOrderNum()));
     const count = Number(store.getState().zqData.receiveEditOrderNum.wait_edit_num) || 0;
-    // Only more of them than the last time are worth another question.
-    const key = `changes_to_answer_${loginKey()}`;
-    const before = Number(await this.latest('changes', recall(key))) || 0;
-    if (count !== before) void LocalStorage.save(key, count).catch(() => {});
-    if (!this.isFirst || count <= before) return;
+    if (!this.isFirst || !count) return;
     this.isFirst = false;
     const text = (
       <Text>

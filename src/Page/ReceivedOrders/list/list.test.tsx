@@ -43,11 +43,11 @@ test('what must leave first stands on top, until the shop sorts otherwise: that 
   await goTo(5);
   await app.sees('送达后请在30分钟内确认送达');
   await app.sees('高价优先');
-  // Releasers who wait for an answer are named once, and not again at the next visit.
+  // Releasers who wait for an answer are named once in each visit.
   await app.seesNot('去查看');
   await app.open('OrderListMainPage', {page: 8});
   await app.sees('最晚配送优先');
-  await app.seesNot('去查看');
+  await app.sees('去查看');
 });
 
 test('an order goes on with the push message that says so, and keeps the distance that the phone has measured', async () => {
