@@ -221,6 +221,13 @@ export const app = {
     await act(async () => void fireEvent(last(screen.UNSAFE_getAllByType(Modal)), 'requestClose'));
     await settle();
   },
+  /** A swipe from the edge: the phone closes the screen by itself, or tells that the screen keeps it from doing so. */
+  async swipeBack() {
+    const {props} = last(screen.UNSAFE_root.findAll((node: Node) => node.props?.onNativeDismissCancelled) as Node[]);
+    const told = props.preventNativeDismiss ? props.onNativeDismissCancelled : props.onDismissed;
+    await act(async () => told({nativeEvent: {dismissCount: 1}}));
+    await settle();
+  },
   /** The keyboard's own key: send, search, done. */
   async submit(field: Text) {
     await act(async () => void fireEvent(last(screen.queryAllByPlaceholderText(field)), 'submitEditing'));

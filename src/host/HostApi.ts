@@ -139,7 +139,6 @@ export interface HostApi {
   checkAppPermisionAuth(type: number, done: Done<[type: number, granted: boolean]>): void;
   getAppPermisionAuth(type: number, done: Done<[type: number, granted: boolean]>): void;
   checkAppPermissionAuthOnlyCheck(type: number, done: Done<[type: number, granted: boolean]>): void;
-  authorizationStatus(type: number, done: Done<[granted: boolean]>): void;
   gotoSystemSetting(): void;
   toAPPSystemSetting(): void;
   checkPushPermission(done: Done<[allowed: boolean]>): void;

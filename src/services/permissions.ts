@@ -15,6 +15,13 @@ export const requestPermission = (type: Kind): Promise<boolean> => tell('getAppP
 /** Whether the app holds a permission; the phone asks for it when it was never asked. */
 export const hasPermission = (type: Kind): Promise<boolean> => tell('checkAppPermisionAuth', type);
 
+/** For a button that offers to allow something: phones ask once, and after a refusal only their settings help. */
+export async function allow(type: Kind): Promise<boolean> {
+  const granted = await requestPermission(type);
+  if (!granted) NativeApi.gotoSystemSetting();
+  return granted;
+}
+
 /** Asks for a permission when it is missing. After a refusal `rationale` says what it is for and leads to the settings. */
 export async function ensurePermission(type: Kind, rationale = ''): Promise<boolean> {
   if ((await isGranted(type)) || (await requestPermission(type))) return true;

@@ -82,7 +82,6 @@ export const permissionOperations = {
     later(() => done(type, granted));
   },
   checkAppPermissionAuthOnlyCheck: (type, done) => later(() => done(type, !!answers.get()[type])),
-  authorizationStatus: (type, done) => later(() => done(!!answers.get()[type])),
   gotoSystemSetting: () => void openSettings(),
   toAPPSystemSetting: () => void openSettings(),
   checkPushPermission: done => later(() => done(pushAllowed.get())),

@@ -4,9 +4,8 @@ import {Text, View} from 'react-native';
 import {EventName_OnResumeListener} from '../../host/events';
 import {type CapturedPhoto, HostMedia} from '../../host/files';
 import {AppPMType} from '../../host/HostApi';
-import {NativeApi} from '../../host/NativeApi';
 import {toast} from '../../host/toast';
-import {hasPermission, requestPermission} from '../../services/permissions';
+import {allow, hasPermission} from '../../services/permissions';
 import * as s from '../../style';
 import {Button} from '../Button';
 import {Living} from '../Living';
@@ -35,11 +34,8 @@ export class LiveCamera extends Living<Props, {isHavePermission: boolean}> {
   private check = async () =>
     this.setState({isHavePermission: await this.latest('permission', hasPermission(AppPMType.CAMERA))});
 
-  private allow = async () => {
-    const granted = await this.latest('permission', requestPermission(AppPMType.CAMERA));
-    if (granted || s.isIOS()) this.setState({isHavePermission: granted});
-    else NativeApi.gotoSystemSetting();
-  };
+  private allow = async () =>
+    this.setState({isHavePermission: await this.latest('permission', allow(AppPMType.CAMERA))});
 
   /** One photo; nothing while another is being taken, and when there is none. */
   take = async (): Promise<CapturedPhoto | undefined> => {

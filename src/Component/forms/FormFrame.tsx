@@ -4,8 +4,8 @@ import {watchBackKey} from '../../host/backKey';
 import * as s from '../../style';
 import {Living} from '../Living';
 import {NavBar} from '../NavBar';
-import {NoSwipeBack} from '../NoSwipeBack';
 import {PullScroll} from '../PullScroll';
+import {SwipeBack} from '../SwipeBack';
 import {WayBack} from '../wayBack';
 import type {FieldFinder} from './checks';
 
@@ -114,7 +114,7 @@ export class FormFrame extends Living<Props, {wrong: string}> implements FieldFi
     return (
       <KeyboardAvoidingView behavior={s.isIOS() && !isInSheet ? 'padding' : undefined} style={[s.flex1, s.bgc_bg]}>
         <WayBack value={back}>{head ?? (!isInSheet && <NavBar title={title} />)}</WayBack>
-        {asksFirst && <NoSwipeBack />}
+        {asksFirst && back && <SwipeBack back={back} />}
         {above}
         {!scrolls ? (
           fields

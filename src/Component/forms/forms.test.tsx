@@ -4,7 +4,7 @@ import {host} from '../../../standin/host';
 import {seeded} from '../../../standin/platform/orders/seeded';
 import {openApp, settle} from '../../../test/openApp';
 import type {Answer} from '../../api/ask';
-import {navigationRef, PushToPage, registerRoutes} from '../../navigation';
+import {PushToPage, registerRoutes} from '../../navigation';
 import type {Finish} from '../Page';
 import {RecordPage} from '../RecordPage';
 import {FormCard, FormPage, TextRow} from '.';
@@ -145,13 +145,13 @@ describe('a screen around one record', () => {
     answer = {...told, ok: true, data: {name: '三月花店'}};
     await act(async () => PushToPage('HelpPage'));
     await app.type('店名', '半夏花事');
-    expect(navigationRef.getCurrentOptions()).toHaveProperty('gestureEnabled', false);
-    await app.tap('返回');
-    await app.tap('继续填写');
-    await app.sees('半夏花事');
+    for (const leave of [() => app.tap('返回'), app.swipeBack]) {
+      await leave();
+      await app.tap('继续填写');
+      await app.sees('半夏花事');
+    }
     await app.press('保存');
-    expect(navigationRef.getCurrentOptions()).toHaveProperty('gestureEnabled', true);
-    await app.tap('返回');
+    await app.swipeBack();
     expect(app.route).toBe('TabBarPage');
   });
 });

@@ -5,11 +5,9 @@ import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {FormFrame} from '../../../Component/forms';
 import {LoadStateView} from '../../../Component/LoadStateView';
-import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {TYPE_AUDIT_FAIL, TYPE_UPLOAD, UploadStatusOverlay} from '../../../Component/UploadStatusOverlay';
 import {AppIsLogin, ZqUserCenterData, ZqUserType} from '../../../globals';
-import {watchBackKey} from '../../../host/backKey';
 import {AppPMType, type UploadedImage} from '../../../host/HostApi';
 import {recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
@@ -19,7 +17,7 @@ import {AuthType, hasDone} from '../../../model/qualification';
 import {UserType} from '../../../model/userType';
 import {PushToPage} from '../../../navigation';
 import {prepareReader, UserAuthOCRModel} from '../../../services/ocr';
-import {requestPermission} from '../../../services/permissions';
+import {hasPermission, requestPermission} from '../../../services/permissions';
 import {store} from '../../../store';
 import {getUserCenterData, realNamePassed} from '../../../store/zqData';
 import * as s from '../../../style';
@@ -90,13 +88,6 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
       this.call('callback');
       if (AppIsLogin) void store.dispatch(getUserCenterData());
     });
-    this.atEnd(
-      watchBackKey(() => {
-        if (!this.isInFront()) return false;
-        void this._goBack();
-        return true;
-      }),
-    );
     NativeApi.getLoginfo((loggedIn, info) => {
       if (this.gone) return;
       this.store_id = (loggedIn && (info as {store_id?: string} | null)?.store_id) || '';
@@ -163,9 +154,8 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
 
   _checkAuthorizationStatus = async (slot: Slot): Promise<void> => {
     if (s.isIOS()) {
-      const isAllowed = await new Promise<boolean>(resolve => NativeApi.authorizationStatus(AppPMType.CAMERA, resolve));
       const text = '请在"设置-Zinquo-相机"选项中，打开相机权限';
-      if (!isAllowed) return this.tell({title: '请检查相机设置', text});
+      if (!(await hasPermission(AppPMType.CAMERA))) return this.tell({title: '请检查相机设置', text});
     } else if (!((await requestPermission(AppPMType.CAMERA)) && (await requestPermission(AppPMType.ALBUM))))
       return NativeApi.toAPPSystemSetting();
     if (!this.gone) this._clickImg(slot);
@@ -336,12 +326,13 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
 
   // Leaving
 
-  _goBack = async (): Promise<void> => {
-    const {foodAuth} = this.params;
+  protected holdsWork(): boolean {
     const {data, imageData} = this.state;
-    if (imageData[Slot.licence]?.status === AuditStatus.passed || foodAuth || isDone(this.status) || !data) {
-      return this.close();
-    }
+    const isSettled = imageData[Slot.licence]?.status === AuditStatus.passed || isDone(this.status);
+    return !!data && !isSettled && !this.params.foodAuth;
+  }
+  protected leaves = async (): Promise<void> => {
+    if (!this.holdsWork()) return this.close();
     const legacy = ZqUserType === UserType.OLDER && (await recall<UserType>(ZQ_USERCENTER_IDENTIFIER));
     const text =
       this.isLicence && this.isRenewal
@@ -361,7 +352,8 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
       <>
         <FormFrame
           ref={this.form}
-          head={<NavBar title={title} leftAction={() => void this._goBack()} />}
+          title={title}
+          {...this.waysBack}
           foot={data && <BottomActionBar data={[{name: this.applyText, callback: this._apply}]} />}
         >
           {!data ? (

@@ -1,3 +1,4 @@
+import {Platform} from 'react-native';
 import {type App, openApp} from '../../../../test/openApp';
 import {ask} from '../../../api/ask';
 import {isVerified} from '../../../globals';
@@ -60,8 +61,25 @@ test('the back key takes the question about leaving away, not the photos', async
   await app.wait(1);
   expect(app.route).toBe('V1AuthenticationPage');
   await app.sees('重新拍摄');
-  await press(app, '返回', '暂不认证');
+  await app.swipeBack();
+  await press(app, '暂不认证');
   expect(app.route).toBe('TabBarPage');
+});
+
+test('an iPhone asks for the camera before the app sends anybody to its settings', async () => {
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  for (const [isAllowed, text] of [
+    [true, '重新拍摄'],
+    [false, '请检查相机设置'],
+  ] as const) {
+    const app = await openApp({as: 'newShop'});
+    app.host.outcomes.permission = {1: isAllowed};
+    app.host.outcomes.document = {error: 0, filePath: 'file:///front.jpg', name: '江初芽', num: '330106199003134321'};
+    await app.open('V1AuthenticationPage');
+    await press(app, '拍摄人像面', '立即上传');
+    await app.sees(text);
+  }
+  jest.restoreAllMocks();
 });
 
 test('a refusal says why, and the next try needs the member’s face', async () => {

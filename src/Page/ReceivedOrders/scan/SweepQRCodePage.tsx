@@ -12,7 +12,7 @@ import {AppPMType} from '../../../host/HostApi';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast, WaitToDo} from '../../../host/toast';
 import {GoToRoot} from '../../../navigation';
-import {hasPermission, requestPermission} from '../../../services/permissions';
+import {allow, hasPermission} from '../../../services/permissions';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {pickPhoto} from './pickPhoto';
@@ -48,11 +48,7 @@ export default class SweepQRCodePage extends Page<SweepQRCodeParams, State> {
   }
   private checkCamera = async () =>
     this.setState({isAllowed: await this.latest('camera', hasPermission(AppPMType.CAMERA))});
-  private askForCamera = async () => {
-    const isAllowed = await this.latest('camera', requestPermission(AppPMType.CAMERA));
-    if (!isAllowed && !s.isIOS()) NativeApi.gotoSystemSetting();
-    this.setState({isAllowed});
-  };
+  private askForCamera = async () => this.setState({isAllowed: await this.latest('camera', allow(AppPMType.CAMERA))});
 
   private get isExpress() {
     return this.params.pageType === 'EXPRESS_NUMBER';

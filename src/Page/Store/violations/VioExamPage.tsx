@@ -3,8 +3,8 @@ import {type Answer, ask} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {HtmlArticle} from '../../../Component/HtmlArticle';
 import {NavBar} from '../../../Component/NavBar';
-import {NoSwipeBack} from '../../../Component/NoSwipeBack';
 import Page from '../../../Component/Page';
+import {SwipeBack} from '../../../Component/SwipeBack';
 import {Touch} from '../../../Component/Touch';
 import {watchBackKey} from '../../../host/backKey';
 import {imageUrl} from '../../../host/images';
@@ -127,7 +127,7 @@ export default class VioExamPage extends Page<{id: Flag; callback?: () => void},
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <NavBar title="规则考试" leftAction={this.back} />
-        {progress === 2 && <NoSwipeBack />}
+        {progress === 2 && <SwipeBack back={this.back} />}
         <View style={[s.flexRow, s.around, s.bgc_w, s.pv_12]}>
           {steps.map((step, at) => (
             <Text key={step} style={[s.fs_13, at < progress ? s.c_t : s.c_9]}>

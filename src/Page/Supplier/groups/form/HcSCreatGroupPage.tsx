@@ -1,12 +1,10 @@
 import {createRef} from 'react';
 import {ask, known} from '../../../../api/ask';
 import {BottomActionBar} from '../../../../Component/BottomActionBar';
-import {NavBar} from '../../../../Component/NavBar';
 import {NoticeStrip} from '../../../../Component/NoticeStrip';
 import type {PictureGrid} from '../../../../Component/PictureGrid';
 import {RecordPage} from '../../../../Component/RecordPage';
 import {loginKey} from '../../../../globals';
-import {watchBackKey} from '../../../../host/backKey';
 import {LocalStorage, recall} from '../../../../host/LocalStorage';
 import {GroupPurchase_Draft} from '../../../../host/storageKeys';
 import {toast} from '../../../../host/toast';
@@ -62,10 +60,6 @@ export default class HcSCreatGroupPage extends RecordPage<GroupsRoutes['HcSCreat
     toast(msg || '数据获取失败，请稍后再试');
     if (!this.record.value) this.close(1);
   }
-  componentDidMount() {
-    super.componentDidMount();
-    this.atEnd(watchBackKey(this.backKey));
-  }
 
   // Leaving
 
@@ -86,11 +80,7 @@ export default class HcSCreatGroupPage extends RecordPage<GroupsRoutes['HcSCreat
     if (await this.confirm('当前存在未提交的内容，是否选择暂存至本地？')) await this.keepDraft();
     this.close();
   };
-  private backKey = () => {
-    if (!this.isInFront()) return false;
-    void this._backAction();
-    return true;
-  };
+  protected leaves = this._backAction;
 
   // Saving
 
@@ -163,9 +153,6 @@ export default class HcSCreatGroupPage extends RecordPage<GroupsRoutes['HcSCreat
     if (remark !== undefined) this.change({remark});
   };
 
-  protected head() {
-    return <NavBar title={this.title} leftAction={() => void this._backAction()} />;
-  }
   protected offline() {
     return (
       <>
