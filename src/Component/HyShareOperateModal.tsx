@@ -28,6 +28,8 @@ interface SharedLesson {
   is_top?: number | string;
   /** 1: on the shelf. */
   is_sale?: number | string;
+  /** The platform's review: 2 when it has passed. */
+  audit_status?: number | string;
   /** Above 0: it belongs to an organisation. */
   org_id?: number | string;
   /** Its author. */
@@ -59,6 +61,8 @@ const targets: ShareChoice<ShareType>[] = [
 ];
 const {TYPE_EDIT, TYPE_TOP, TYPE_SHELF, TYPE_CHANGE, TYPE_DELETE} = ShareType;
 
+const PASSED = 2;
+
 /** What the viewer may do with a lesson, in the order of the sheet. */
 function operationsFor({lessonData, showType, data}: State): ShareType[] {
   const ofOrg = Number(lessonData.org_id) > 0;
@@ -66,11 +70,14 @@ function operationsFor({lessonData, showType, data}: State): ShareType[] {
   const isAuthor = AppIsLogin && String(lessonData.member_id) === memberId();
   if (isAuthor && !haveLimit('hy_lession_manage')) return [];
   const all = isAuthor && showType !== ShareModalType.OnlyShowShare;
+  const {audit_status, is_sale} = lessonData;
+  // What the public has never seen has no place on the shelf.
+  const hasPassed = audit_status === undefined || Number(audit_status) === PASSED || Number(is_sale) === 1;
   const canPass = isOwner ? !isAuthor && ofOrg : keyValueNotNull(data?.org) && !ofOrg;
   const may: [ShareType, boolean][] = [
     [TYPE_EDIT, all],
-    [TYPE_TOP, all],
-    [TYPE_SHELF, all || isOwner],
+    [TYPE_TOP, all && hasPassed],
+    [TYPE_SHELF, (all || isOwner) && hasPassed],
     [TYPE_CHANGE, (all || isOwner) && canPass],
     [TYPE_DELETE, all],
   ];

@@ -84,6 +84,8 @@ export interface HyRecruitItem {
   recruit_end_date?: string;
   recruit_status?: number | string;
   audit_status?: number;
+  /** 1: learners find it, also while a change of it is reviewed. */
+  is_public?: number;
   /** 1: takes registrations, else paused. */
   status?: number;
   /** What the viewer has done: registered, signed in; or was barred from. */

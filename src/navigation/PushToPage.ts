@@ -95,7 +95,10 @@ export function GoToHcRoot(): void {
   GoToRoot();
   PushToPage('HcTabBarPage');
 }
-export const GoToHyRoot = (): void => void backTo('ZurIvPage');
+/** Back to the academy's tabs; a screen that was opened from elsewhere only closes. */
+export function GoToHyRoot(): void {
+  if (!backTo('ZurIvPage')) GoBack();
+}
 
 /** Opens the login for a visitor; true when a member is logged in. */
 export function needLogin(): boolean {

@@ -1,6 +1,7 @@
 import type {homeApi} from '../../../src/Page/Academy/home/api';
 import type {vipApi} from '../../../src/Page/Academy/vip/api';
 import {type Call, done, type HandlersOf, need} from '../answers';
+import type {Member} from '../members/records';
 import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {DAY, now, world} from '../world';
@@ -19,6 +20,7 @@ import {
   taughtBy,
 } from './courses';
 import {enrolmentRow} from './enrolments';
+import {invitationOf} from './membership';
 import {academyPerson, followersOf, isFollowing, organisationOf, profileOf, skillsOf} from './profiles';
 
 const entries = [
@@ -50,10 +52,17 @@ const fits =
     return [title, cate_name, teacher_name].join('\n').includes(text('keyword'));
   };
 
+/** Which organisation asks the member to teach for it. */
+const invitationRow = (member: Member) => {
+  const org = invitationOf(member);
+  return org ? {org_id: org.org_id, org_name: org.org_name} : {};
+};
+
 /** How learners find what they want to see. */
 export const browsingHandlers: HandlersOf<typeof homeApi & typeof vipApi> = {
-  hy_zuriv_index_home: ({member}) =>
+  hy_zuriv_index_home: ({member, may}) =>
     done({
+      invitation: member && may('owner') ? invitationRow(member) : {},
       entry: entries.map(([name, icon], at) => ({type: at + 1, name, icon: pictureUrl(`menu/${icon}`)})),
       banner: banners.map(([text, look, banner_url_app], at) => ({
         id: String(at + 1),

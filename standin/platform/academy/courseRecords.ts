@@ -1,11 +1,12 @@
-import type {Cents, Review} from '../members/records';
+import type {Cents} from '../members/records';
+import type {Reviewed} from './versions';
 
 export interface LessonCategory {
   category_id: string;
   name: string;
 }
 /** What lessons and collections have in common. */
-export interface Course {
+export interface Course extends Reviewed {
   title: string;
   desc: string;
   /** Name on the picture host. */
@@ -18,11 +19,6 @@ export interface Course {
   vip_price: Cents;
   /** Learners that the world's records do not name. */
   learned: number;
-  review: Review;
-  /** Why it was refused. */
-  refusal: string;
-  /** Unix seconds at which it was sent in last. */
-  sent_at: number;
   is_sale: boolean;
   is_top: boolean;
   /** Unix seconds. */

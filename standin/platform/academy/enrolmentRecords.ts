@@ -1,4 +1,5 @@
-import type {Cents, Review} from '../members/records';
+import type {Cents} from '../members/records';
+import type {Reviewed} from './versions';
 
 /** One lesson of a class, taught by a member. */
 export interface ClassLesson {
@@ -12,7 +13,8 @@ export interface ClassLesson {
   to: string;
 }
 /** A class that an organisation enrols for. Its stage follows from the four times (Unix seconds). */
-export interface Enrolment {
+export interface Enrolment extends Reviewed {
+  next?: Partial<Enrolment>;
   recruit_id: string;
   org_id: string;
   title: string;
@@ -45,10 +47,6 @@ export interface Enrolment {
   teacher_ids: string[];
   /** Members who had a look. */
   interested: number;
-  review: Review;
-  refusal: string;
-  /** Unix seconds at which it was sent in last. */
-  sent_at: number;
   /** Its organisation was asked to share it. */
   offered: boolean;
   /** Takes registrations. */

@@ -10,6 +10,7 @@ import type {ClassLesson} from './enrolmentRecords';
 import {tellAcademy} from './notices';
 import {academyPerson, floristOf, organisationOf, profileOf} from './profiles';
 import type {Enrolment} from './records';
+import {latest} from './versions';
 
 /** '1' before the registration, '2' it is open, '3' closed before the class, '4' the class runs, '5' it is over. */
 export function enrolmentStage({apply_start, apply_end, starts, ends}: Enrolment): string {
@@ -71,6 +72,7 @@ export function enrolmentRow(enrolment: Enrolment, viewer?: Member) {
     recruit_end_date: dotted(ends),
     recruit_status: Number(stage),
     audit_status: reviewCodes[enrolment.review],
+    is_public: Number(enrolment.review === 'passed' || !!enrolment.next),
     status: Number(enrolment.open),
     is_apply: Number(!!own),
     is_sign: Number(!!own?.signed),
@@ -214,7 +216,7 @@ export const enrolmentHandlers: HandlersOf<typeof enrolmentApi> = {
       enrolment && (isOwn || isPublic || registrationOf(enrolment.recruit_id, member?.member_id)),
       '该招生不存在或已下架',
     );
-    return done(enrolmentDetail(enrolment, member));
+    return done(enrolmentDetail(isOwn ? latest(enrolment) : enrolment, member));
   },
   hy_org_recruit_recruit_eval_list(call) {
     const grade = call.number('grade');

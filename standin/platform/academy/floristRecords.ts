@@ -85,7 +85,7 @@ export interface AcademyNotice {
   text: string;
   /** Who has done it, and to what. */
   from_id: string;
-  about: 'lession' | 'collection' | 'article' | 'post' | 'recruit' | '';
+  about: 'lession' | 'collection' | 'article' | 'post' | 'recruit' | 'invitation' | '';
   id: string;
   /** The comment or rating that it tells of. */
   reply_id: string;

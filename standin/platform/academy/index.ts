@@ -7,6 +7,7 @@ import {learnerHandlers} from './learner';
 import {lessonHandlers} from './lessons';
 import {liveClock} from './liveClasses';
 import {academyMemberHandlers} from './members';
+import {membershipHandlers} from './membership';
 import {messageHandlers} from './messages';
 import {decideOrganisation, organisationClock, organisationHandlers} from './organisations';
 import {peopleHandlers} from './people';
@@ -31,6 +32,7 @@ export const academy: Subject<AcademyRecords> = {
     recruitingHandlers,
     organisationHandlers,
     showcaseHandlers,
+    membershipHandlers,
     sharedPageHandlers,
     peopleHandlers,
     profileHandlers,

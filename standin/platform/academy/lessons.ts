@@ -25,6 +25,7 @@ import {actsFor, isFlorist, organisationOf} from './profiles';
 import type {Lesson, LessonCollection} from './records';
 import {boughtBy} from './sales';
 import {isExhibited} from './showcase';
+import {change, inReview, latest} from './versions';
 
 const taught = (call: Call) => ownCourses(call.me, actsFor(call)).sort(newest);
 const needTeacher = ({me}: Call) =>
@@ -58,7 +59,6 @@ function ownerOf({me, text}: Call, before?: AnyCourse): Pick<AnyCourse, 'member_
     ? {member_id: before?.member_id ?? me.member_id, org_id: me.org_id}
     : {member_id: me.member_id, org_id: ''};
 }
-const inReview = () => ({review: 'review', refusal: '', sent_at: now()}) as const;
 
 function lessonFields(call: Call, before?: Lesson) {
   const {text, number, ids} = call;
@@ -88,7 +88,6 @@ function lessonFields(call: Call, before?: Lesson) {
     duration: Math.round(number('duration', before?.duration)),
     label_ids: ids('lession_labels'),
     ...ownerOf(call, before),
-    ...inReview(),
   };
 }
 function collectionFields(call: Call, before?: LessonCollection) {
@@ -119,10 +118,9 @@ function collectionFields(call: Call, before?: LessonCollection) {
     vip_price: Math.round(price * 0.8),
     lession_ids,
     ...owner,
-    ...inReview(),
   };
 }
-const fresh = () => ({learned: 0, is_sale: true, is_top: false, time: now()});
+const fresh = () => ({learned: 0, is_sale: true, is_top: false, time: now(), ...inReview()});
 
 /** A lesson or collection that the asker runs; refuses any other. */
 function own<C extends AnyCourse>(call: Call, course: C | undefined): C {
@@ -139,7 +137,9 @@ const reviewOf = ({review, refusal, org_id}: AnyCourse) => ({
 export const lessonHandlers: HandlersOf<typeof teachingApi> = {
   /** With `is_myself` the collections too; without it lessons to choose from. */
   hy_lession_getUserLession(call) {
-    const all = taught(call).filter(course => call.text('is_myself') === '1' || kindOf(course) === 'lession');
+    const all = taught(call)
+      .map(latest)
+      .filter(course => call.text('is_myself') === '1' || kindOf(course) === 'lession');
     const status = call.text('audit_status');
     const keyword = call.text('keyword');
     const found = all.filter(
@@ -161,7 +161,7 @@ export const lessonHandlers: HandlersOf<typeof teachingApi> = {
     const rows = taught(call)
       .filter(course => kindOf(course) === kind)
       .filter(course => {
-        const row = courseRow(course);
+        const row = courseRow(latest(course));
         return (
           (!keyword || `${row.title}\n${row.teacher_name}`.includes(keyword)) &&
           fits('cate_id', row.cate_id) &&
@@ -172,7 +172,7 @@ export const lessonHandlers: HandlersOf<typeof teachingApi> = {
         );
       });
     if (text('filter_tab') === '2') rows.sort(mostLearned);
-    return done(academyPage(call, rows, courseRow));
+    return done(academyPage(call, rows, course => courseRow(latest(course))));
   },
   /** Also what is off the shelf or in review again: who has paid keeps it. */
   hy_lession_get_buy_lession: call => done(academyPage(call, boughtBy(call.me.member_id), courseRow)),
@@ -191,7 +191,7 @@ export const lessonHandlers: HandlersOf<typeof teachingApi> = {
   hy_get_lession_label: () => done(world.lesson_labels),
 
   hy_edit_lession_detail(call) {
-    const lesson = own(call, findLesson(call.text('lession_id')));
+    const lesson = latest(own(call, findLesson(call.text('lession_id'))));
     return done({
       lession_name: lesson.title,
       lession_desc: lesson.desc,
@@ -213,11 +213,11 @@ export const lessonHandlers: HandlersOf<typeof teachingApi> = {
   },
   hy_edit_lession(call) {
     const lesson = own(call, findLesson(call.text('lession_id')));
-    Object.assign(lesson, lessonFields(call, lesson));
+    change(lesson, lessonFields(call, latest(lesson)));
     return done(undefined, '提交审核成功');
   },
   hy_special_edit_collection_detail(call) {
-    const collection = own(call, findCollection(call.text('collection_id')));
+    const collection = latest(own(call, findCollection(call.text('collection_id'))));
     return done({
       cate_id: Number(collection.cate_id),
       charge_model: collection.charge_model,
@@ -237,7 +237,7 @@ export const lessonHandlers: HandlersOf<typeof teachingApi> = {
   },
   hy_special_edit_collection(call) {
     const collection = own(call, findCollection(call.text('collection_id')));
-    Object.assign(collection, collectionFields(call, collection));
+    change(collection, collectionFields(call, latest(collection)));
     return done(undefined, '提交成功');
   },
 };

@@ -7,6 +7,7 @@ import {enrolmentStage} from './enrolments';
 import {studentsOf} from './organisations';
 import {academyPerson, actsFor, followersOf, isFlorist, organisationOf, profileOf, skillsOf} from './profiles';
 import {boughtBy} from './sales';
+import {latest} from './versions';
 
 const academyMember = (me: Member) => {
   const {sex, about, home_img} = profileOf(me.member_id);
@@ -19,6 +20,7 @@ const academyMember = (me: Member) => {
     sex,
     is_identity: me.works_as_org ? 2 : 1,
     org_id: Number(me.joined_org_id) || 0,
+    org_name: organisationOf(me.joined_org_id)?.org_name ?? '',
     desc_txt: about,
     desc_text: about,
     teacher_img: pictureUrl(home_img),
@@ -84,7 +86,7 @@ export const academyMemberHandlers: HandlersOf = {
       student_count: org ? studentsOf(org.org_id) : 0,
       lession_count: org ? coursesOf(org.org_id).length : 0,
       recruit_count: enrolments.filter(one => one.review === 'passed' && enrolmentStage(one) === '2').length,
-      recruit_un_count: enrolments.filter(({review}) => review === 'refused').length,
+      recruit_un_count: enrolments.filter(one => latest(one).review === 'refused').length,
     });
   },
   /** `data.type` 1: there is no certified organisation to work as. */

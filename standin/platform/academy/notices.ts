@@ -11,6 +11,8 @@ const screens: Record<AcademyNotice['about'], (id: string) => string> = {
   article: id => `ZurIvTeacherSpecialPage?id=${id}`,
   post: id => `ZurIvFindDetailPage?id=${id}`,
   recruit: id => `ZurIvEnrollmentIntroductionPage?recruit_id=${id}`,
+  // The academy's home asks for the answer.
+  invitation: () => 'ZurIvPage',
   '': () => '',
 };
 const deeds: Partial<Record<AcademyNotice['kind'], string>> = {

@@ -36,6 +36,8 @@ export interface Exhibit {
 export interface OrganisationRecords {
   organisations: Organisation[];
   showcase: Exhibit[];
+  /** Florists who were asked to teach for an organisation, until they answer. */
+  florist_invitations: {org_id: string; member_id: string; time: number}[];
   /** Members who may not register with an organisation. */
   barred_learners: {org_id: string; member_id: string; time: number}[];
 }

@@ -5,10 +5,11 @@ import {pictureUrl} from '../pictures';
 import type {Decision} from '../subject';
 import {DAY, dateText, findMember, newId, now, world} from '../world';
 import {academyPage} from './courses';
-import {enrolmentRow, enrolmentStage, findEnrolment, registrationsOf, teacherId} from './enrolments';
+import {areaNames, enrolmentRow, enrolmentStage, findEnrolment, registrationsOf, teacherId} from './enrolments';
 import {tellAcademy} from './notices';
 import {academyPerson, organisationOf} from './profiles';
 import type {Enrolment, Organisation} from './records';
+import {change, inReview, isDue, judge, latest} from './versions';
 
 /** The certified organisation of whoever asks. */
 export function ownOrganisation({me}: Pick<Call, 'me'>): Organisation {
@@ -50,7 +51,7 @@ export const teacherOf = (id: unknown) =>
   world.members.find(({member_id}) => String(id ?? '') && teacherId(member_id) === String(id))?.member_id ?? '';
 
 /** What a form says, as it is kept. */
-function formOf({text, number, ids, params}: Call): Omit<Enrolment, 'recruit_id' | 'org_id' | 'offered' | 'open'> {
+function formOf({text, number, ids, params}: Call) {
   const [apply_start, apply_end, starts, ends] = (
     ['apply_start_time', 'apply_end_time', 'recruit_start_time', 'recruit_end_time'] as const
   ).map(name => number(name)) as [number, number, number, number];
@@ -97,11 +98,6 @@ function formOf({text, number, ids, params}: Call): Omit<Enrolment, 'recruit_id'
     starts,
     ends,
     teacher_ids,
-    interested: 0,
-    review: 'review',
-    refusal: '',
-    sent_at: now(),
-    cert_title: '',
   };
 }
 
@@ -119,7 +115,9 @@ export const recruitingHandlers: HandlersOf<typeof enrolmentApi> = {
     const reviews = [undefined, 'review', 'passed', 'refused'];
     const applies = ({apply_start, apply_end}: Enrolment) => (apply_start > now() ? 1 : apply_end > now() ? 2 : 3);
     const runs = ({starts, ends}: Enrolment) => (starts > now() ? 1 : ends > now() ? 2 : 3);
-    const rows = world.enrolments.filter(
+    // What the organisation has changed it sees here; its page shows what has passed.
+    const isPage = [call.text('is_show'), call.text('is_close')].includes('1');
+    const rows = (isOwn && !isPage ? world.enrolments.map(latest) : [...world.enrolments]).filter(
       one =>
         one.org_id === orgId &&
         (isOwn || one.review === 'passed') &&
@@ -155,18 +153,21 @@ export const recruitingHandlers: HandlersOf<typeof enrolmentApi> = {
 
   /** A class that passed its review goes through another one after each change. */
   hy_org_recruit_submit_recruit(call) {
-    const {org_id} = ownOrganisation(call);
+    const {org_id, member_id} = ownOrganisation(call);
     need(!banOf(org_id), '当前不能发布招生');
     const enrolment = call.text('recruit_id') ? ownEnrolment(call) : undefined;
-    need(enrolment?.review !== 'review', '招生审核中，不能修改');
+    need(!enrolment || latest(enrolment).review !== 'review', '招生审核中，不能修改');
     const form = formOf(call);
+    const teaches = (id: string) =>
+      id === member_id || findMember(id)?.joined_org_id === org_id || enrolment?.teacher_ids.includes(id);
+    need(form.teacher_ids.every(teaches), '只能选择本机构的花艺师授课');
     if (enrolment) {
-      const {interested, cert_title} = enrolment;
-      Object.assign(enrolment, form, {interested, cert_title});
+      change(enrolment, form);
       return done({recruit_id: Number(enrolment.recruit_id)}, '提交成功');
     }
     const recruit_id = newId();
-    world.enrolments.push({...form, recruit_id, org_id, offered: false, open: true});
+    const fresh = {interested: 0, cert_title: '', offered: false, open: true, ...inReview()};
+    world.enrolments.push({...form, recruit_id, org_id, ...fresh});
     return done({recruit_id: Number(recruit_id)}, '提交成功');
   },
   hy_org_recruit_set_status(call) {
@@ -260,26 +261,53 @@ export const recruitingHandlers: HandlersOf<typeof enrolmentApi> = {
   },
 };
 
+const placeOf = ({province_id, city_id, area_id, address, recruit_form}: Enrolment) =>
+  recruit_form === 2 ? '线上' : `${areaNames(province_id, city_id, area_id)} ${address}`;
+const teachersOf = ({teacher_ids}: Enrolment) => teacher_ids.map(id => academyPerson(id).name).join('、');
+const scheduleOf = ({lessons}: Enrolment) => lessons.map(({day, from, to}) => `${day} ${from}-${to}`).join();
+/** Whoever has a place in a class hears when and where it is held now. */
+function tellLearners(before: Enrolment, now: Enrolment): void {
+  const isMoved = before.starts !== now.starts || before.ends !== now.ends;
+  const news = [
+    isMoved && `上课时间改为${dateText(now.starts, 16)}至${dateText(now.ends, 16)}`,
+    placeOf(before) !== placeOf(now) && `上课地点改为${placeOf(now)}`,
+    teachersOf(before) !== teachersOf(now) && `授课老师改为${teachersOf(now)}`,
+    !isMoved && scheduleOf(before) !== scheduleOf(now) && '课程安排有调整',
+  ].filter(Boolean);
+  if (!news.length) return;
+  for (const {member_id} of registrationsOf(now.recruit_id))
+    tellAcademy(member_id, {
+      title: '课程安排变更',
+      text: `您报名的「${now.title}」${news.join('，')}`,
+      about: 'recruit',
+      id: now.recruit_id,
+    });
+}
+
 function settle(enrolment: Enrolment, outcome: 'pass' | 'refuse', text = ''): void {
   const passes = outcome === 'pass';
-  enrolment.review = passes ? 'passed' : 'refused';
-  enrolment.refusal = passes ? '' : text || '招生信息不完整，请修改后重新提交';
+  const before = {...enrolment};
+  const {title} = latest(enrolment);
+  const refusal = text || '招生信息不完整，请修改后重新提交';
+  judge(enrolment, passes, refusal);
+  tellLearners(before, enrolment);
   const org = organisationOf(enrolment.org_id);
   if (org)
     tellAcademy(org.member_id, {
       for_org: true,
       kind: 'system',
       title: `招生审核${passes ? '通过' : '未通过'}`,
-      text: `「${enrolment.title}」${passes ? '已通过审核，赶紧去分享吧' : `未通过审核：${enrolment.refusal}`}`,
+      text: `「${title}」${passes ? '已通过审核，赶紧去分享吧' : `未通过审核：${refusal}`}`,
       about: 'recruit',
       id: enrolment.recruit_id,
     });
 }
 /** A class is looked at within a minute; one that holds "驳回" is turned down. */
 export function recruitClock(): void {
-  for (const enrolment of world.enrolments)
-    if (enrolment.review === 'review' && enrolment.sent_at + 60 <= now())
-      settle(enrolment, JSON.stringify([enrolment.title, enrolment.desc]).includes('驳回') ? 'refuse' : 'pass');
+  for (const enrolment of world.enrolments.filter(isDue)) {
+    const {title, desc} = latest(enrolment);
+    settle(enrolment, (title + desc).includes('驳回') ? 'refuse' : 'pass');
+  }
 }
 export const decideRecruit: Decision = (id, outcome, text) => {
   const enrolment = findEnrolment(id);

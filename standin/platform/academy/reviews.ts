@@ -1,23 +1,17 @@
 import type {Decision} from '../subject';
-import {now, world} from '../world';
+import {world} from '../world';
 import {type AnyCourse, allCourses, findCollection, findLesson, idOf, kindOf} from './courses';
 import type {Florist} from './floristRecords';
 import {tellAcademy} from './notices';
 import {editProfile} from './profiles';
+import {isDue, judge, latest} from './versions';
 
-/** Seconds that a review takes. */
-const REVIEW = 60;
-const isDue = ({review, sent_at}: AnyCourse | Florist) => review === 'review' && sent_at + REVIEW <= now();
 /** What the platform's reviewers turn down by themselves. */
 const isBad = (text: string) => text.includes('驳回');
 
-function settle(record: AnyCourse | Florist, passes: boolean, text: string): void {
-  record.review = passes ? 'passed' : 'refused';
-  record.refusal = passes ? '' : text;
-}
 function settleCourse(course: AnyCourse, passes: boolean, text = '内容不符合课程规范，请修改后重新提交'): void {
-  settle(course, passes, text);
-  const what = `${kindOf(course) === 'collection' ? '合集' : '课程'}「${course.title}」`;
+  const what = `${kindOf(course) === 'collection' ? '合集' : '课程'}「${latest(course).title}」`;
+  judge(course, passes, text);
   tellAcademy(course.member_id, {
     title: passes ? '审核通过' : '审核未通过',
     text: passes ? `${what}审核通过，已对外展示` : `${what}审核未通过：${text}`,
@@ -26,7 +20,7 @@ function settleCourse(course: AnyCourse, passes: boolean, text = '内容不符�
   });
 }
 function settleFlorist(florist: Florist, passes: boolean, text = '代表作品不清晰，请重新上传'): void {
-  settle(florist, passes, text);
+  judge(florist, passes, text);
   // What the member has shown of itself counts from the day on which it was believed.
   if (passes) editProfile(florist.member_id, florist.profile);
   tellAcademy(florist.member_id, {
@@ -37,7 +31,10 @@ function settleFlorist(florist: Florist, passes: boolean, text = '代表作品�
 
 /** The academy's reviews are done within a minute. */
 export function reviewClock(): void {
-  for (const course of allCourses()) if (isDue(course)) settleCourse(course, !isBad(course.title + course.desc));
+  for (const course of allCourses().filter(isDue)) {
+    const {title, desc} = latest(course);
+    settleCourse(course, !isBad(title + desc));
+  }
   for (const florist of world.florists) if (isDue(florist)) settleFlorist(florist, !isBad(florist.remark));
 }
 

@@ -28,9 +28,8 @@ function courseShares({member_id, org_id}: AnyCourse, amount: Cents, time: numbe
   if (!org) return [share(member_id, '', amount, time)];
   if (org.member_id === member_id) return [share(member_id, org_id, amount, time)];
   const florist = Math.round((amount * divideRate(org_id, member_id)) / 100);
-  return [share(member_id, '', florist, time), share(org.member_id, org_id, amount - florist, time)].filter(
-    part => part.amount > 0,
-  );
+  // Whoever gets nothing by it hears of the sale all the same.
+  return [share(member_id, '', florist, time), share(org.member_id, org_id, amount - florist, time)];
 }
 
 /**
@@ -57,13 +56,15 @@ function tellIncome({member_id, org_id, amount}: AcademySale['shares'][number], 
     // A florist has no list of orders; its notices say the sum themselves.
     kind: org_id ? 'order' : 'system',
     title,
-    text: org_id ? `「${what}」` : `「${what}」售出，收益${yuan(amount)}元已计入账户余额`,
+    text: org_id
+      ? `「${what}」`
+      : `「${what}」售出，${amount ? `收益${yuan(amount)}元已计入账户余额` : '您的分成比例为0%，没有收益'}`,
     amount,
   });
 }
 function payOut(part: AcademySale['shares'][number], title: string, time = now()) {
   const member = findMember(part.member_id);
-  if (member) moveMoney(member, MoneyKind.income, part.amount, '学院收益', title, '', time);
+  if (member && part.amount) moveMoney(member, MoneyKind.income, part.amount, '学院收益', title, '', time);
 }
 
 /** Classes that have been over for a while bring their money. */

@@ -151,6 +151,7 @@ export function seedClasses(start: number): EnrolmentRecords & OrganisationRecor
       {org_id: '501', kind: 'lession', id: '5103'},
       {org_id: '501', kind: 'collection', id: '5202'},
     ],
+    florist_invitations: [],
     barred_learners: [{org_id: '501', member_id: '10023', time: start - 20 * DAY}],
     enrolments: [
       enrolment(5301, '周末花束体验班', 'tulip-pink-31', 0, [-2, 0.03, 2, 3]),

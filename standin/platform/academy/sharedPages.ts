@@ -4,8 +4,8 @@ import {pictureUrl} from '../pictures';
 import {startOfDay, world} from '../world';
 import {type AnyCourse, findCollection, findLesson, isPublic} from './courses';
 import {findEnrolment} from './enrolments';
-import {tellAcademy} from './notices';
-import {academyPerson, floristOf, isFlorist, organisationOf} from './profiles';
+import {join} from './membership';
+import {academyPerson, floristOf, organisationOf} from './profiles';
 
 interface SharedPage {
   title: string;
@@ -56,18 +56,10 @@ export const sharedPageHandlers: Besides<'standin_academy_page' | 'standin_acade
     return done({...page, url: `zinquo://${page.url}`});
   }),
   /** A florist follows the invitation of an organisation. */
-  standin_academy_join: opensTo('hy_teacher', ({me, text}) => {
+  standin_academy_join: opensTo('owner', ({me, text}) => {
     const org = organisationOf(text('org_id'));
     need(org, '该机构不存在');
-    need(isFlorist(me.member_id), '请先认证花艺师');
-    need(me.joined_org_id !== org.org_id, '您已在该机构中');
-    need(!me.joined_org_id && !me.org_id, '您已加入其他机构');
-    me.joined_org_id = org.org_id;
-    tellAcademy(org.member_id, {
-      for_org: true,
-      title: '花艺师加入',
-      text: `${academyPerson(me.member_id).name}加入了机构`,
-    });
+    join(me, org);
     return done(undefined, `您已加入「${org.org_name}」`);
   }),
   standin_check_in: opensTo('everybody', ({member}) => {

@@ -7,9 +7,8 @@ import {academyPage, allCourses, courseRow, idOf, isPublic, kindOf, mostLearned,
 import {teacherId} from './enrolments';
 import type {AcademyNotice} from './floristRecords';
 import {serve} from './messages';
-import {tellAcademy} from './notices';
 import type {Exhibit} from './organisationRecords';
-import {academyPerson, followersOf, isFlorist} from './profiles';
+import {academyPerson, followersOf} from './profiles';
 import {ownOrganisation, teacherOf} from './recruiting';
 import {divideRate} from './sales';
 
@@ -118,55 +117,6 @@ export const showcaseHandlers: HandlersOf<typeof organisationApi> = {
         };
       }),
     );
-  },
-  /** Whoever is found joins at once; `type` says why nobody was. */
-  hy_org_recruit_invite_teacher(call) {
-    const org = ownOrganisation(call);
-    const no = (type: number) => done({is_tip: 1, type}, '');
-    const found = world.members.find(({mobile}) => mobile === call.text('mobile'));
-    if (!found) return no(1);
-    if (found.real_name.state !== 'passed') return no(3);
-    if (verifiedName(found) !== call.text('realname')) return no(4);
-    if (!isFlorist(found.member_id)) return no(2);
-    need(found.joined_org_id !== org.org_id, '该花艺师已在机构中');
-    need(!found.joined_org_id, '该花艺师已加入其他机构');
-    found.joined_org_id = org.org_id;
-    tellAcademy(found.member_id, {kind: 'system', title: '加入机构', text: `您已加入「${org.org_name}」`});
-    return done({is_tip: 0}, '邀请成功');
-  },
-  hy_index_org_invite_link_invite: call => done({org_id: Number(ownOrganisation(call).org_id)}),
-  /** Lessons that a florist made for the organisation have to be settled first. */
-  hy_org_recruit_del_teacher(call) {
-    const {org_id, org_name} = ownOrganisation(call);
-    const leaving = world.members.filter(
-      ({member_id, joined_org_id}) =>
-        joined_org_id === org_id && call.ids('teacher_ids').includes(teacherId(member_id)),
-    );
-    need(leaving.length, '请选择花艺师');
-    const bound = leaving.find(({member_id}) =>
-      allCourses().some(one => one.member_id === member_id && one.org_id === org_id),
-    );
-    need(!bound, `${bound && academyPerson(bound.member_id).name}还有归属机构的课程，请先转出课程后再移出机构`);
-    for (const member of leaving) {
-      member.joined_org_id = '';
-      tellAcademy(member.member_id, {kind: 'system', title: '移出机构', text: `您已被移出「${org_name}」`});
-    }
-    const gone = leaving.map(({member_id}) => member_id);
-    world.showcase = world.showcase.filter(
-      one => one.org_id !== org_id || one.kind !== 'florist' || !gone.includes(one.id),
-    );
-    world.divide_rates = world.divide_rates.filter(one => one.org_id !== org_id || !gone.includes(one.member_id));
-    return done(undefined, '移出成功');
-  },
-  hy_org_recruit_set_divide_rate(call) {
-    const {org_id} = ownOrganisation(call);
-    const member_id = teacherOf(call.text('teacher_id'));
-    need(findMember(member_id)?.joined_org_id === org_id, '该花艺师不在机构中');
-    const rate = call.number('divide_rate', -1);
-    need(rate >= 0 && rate <= 100, '请输入0到100之间的分成比例');
-    const others = world.divide_rates.filter(one => one.org_id !== org_id || one.member_id !== member_id);
-    world.divide_rates = [...others, {org_id, member_id, rate}];
-    return done(undefined, '保存成功');
   },
 
   hy_org_notice_notice_list(call) {

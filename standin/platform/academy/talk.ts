@@ -101,7 +101,18 @@ export const talkHandlers: HandlersOf<typeof commentsApi & typeof ratingApi> = {
     need(!reply_id || answered, '该评论已删除');
     const comment_id = newId();
     const {member_id} = me;
-    world.academy_words.push({comment_id, member_id, about, id, reply_id, text: content, time: now(), praised_by: []});
+    // All answers stand below the comment that began the talk.
+    const first = answered ? answered.reply_id || answered.comment_id : '';
+    world.academy_words.push({
+      comment_id,
+      member_id,
+      about,
+      id,
+      reply_id: first,
+      text: content,
+      time: now(),
+      praised_by: [],
+    });
     const hearer = answered ? answered.member_id : subject.member_id;
     if (hearer !== member_id)
       tellAcademy(hearer, {

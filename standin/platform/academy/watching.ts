@@ -23,9 +23,13 @@ import {tellAcademy} from './notices';
 import {academyPerson, floristOf, followersOf, isFollowing, organisationOf, profileOf} from './profiles';
 import {isSold} from './sales';
 import {ratingsOf, scoresOf} from './talk';
+import {latest} from './versions';
 
 const marksOf = (kind: 'praise' | 'collect', course: AnyCourse) =>
   world.course_marks.filter(mark => mark.kind === kind && mark.course === kindOf(course) && mark.id === idOf(course));
+/** Whoever runs it sees what it has changed; for others all stays as it has passed. */
+const asSeenBy = <C extends AnyCourse>(member: Member | undefined, course: C): C =>
+  runs(member, course) ? latest(course) : course;
 /** A lesson or a collection as its own page shows it to somebody. */
 function viewed(member: Member | undefined, course: AnyCourse) {
   const {member_id = ''} = member ?? {};
@@ -33,10 +37,11 @@ function viewed(member: Member | undefined, course: AnyCourse) {
   const praises = marksOf('praise', course);
   const collects = marksOf('collect', course);
   const before = course.price ? yuan(course.price) : '';
+  const shown = asSeenBy(member, course);
   return {
-    ...courseRow(course),
-    is_sale: course.is_sale ? 1 : 2,
-    lession_desc: course.desc,
+    ...courseRow(shown),
+    is_sale: isPublic(course) ? 1 : 2,
+    lession_desc: shown.desc,
     duration_time: FILM.length,
     lession_vip_price: yuan(course.vip_price),
     vip_price: yuan(course.vip_price),
@@ -169,7 +174,7 @@ export const watchingHandlers: HandlersOf<typeof lessonApi & typeof playerApi> =
       video: (collection ? lessons : [lesson]).map(each => ({
         lession_id: each.lession_id,
         video_id: Number(each.lession_id),
-        video_url: filmOf(each, mayWatch(member, each, collection)),
+        video_url: filmOf(asSeenBy(member, each), mayWatch(member, each, collection)),
         video_img: pictureUrl(each.img),
       })),
       punch_day: world.study_days.filter(({member_id}) => member_id === member?.member_id).length,
@@ -253,15 +258,20 @@ export const watchingHandlers: HandlersOf<typeof lessonApi & typeof playerApi> =
   hy_org_recruit_lession_mv(call) {
     const course = ownCourse(call);
     const author = findMember(course.member_id);
+    const what = {about: kindOf(course), id: idOf(course)};
     if (call.text('type') === '2') {
       need(course.org_id && course.org_id === call.me.org_id, '只有机构可以转出课程');
       need(course.member_id !== call.me.member_id, '机构自己的课程不能转出');
+      const from = organisationOf(course.org_id)?.org_name ?? '';
       course.org_id = '';
+      tellAcademy(course.member_id, {title: '课程已转回', text: `「${from}」将「${course.title}」转回给您`, ...what});
       return done(undefined, '已转回给花艺师');
     }
     if (!author?.joined_org_id) return refuse('请先加入机构');
     need(!course.org_id, '课程已属于机构');
     course.org_id = author.joined_org_id;
+    const text = `${academyPerson(course.member_id).name}将「${course.title}」转给了机构`;
+    tellAcademy(organisationOf(course.org_id)?.member_id ?? '', {for_org: true, title: '收到课程', text, ...what});
     return done(undefined, '已转移给机构');
   },
 

@@ -195,6 +195,33 @@ test('a paid class brings its school the money once, seven days after its end', 
   await app.sees('+399.00');
 });
 
+test('a class moves when the change has passed, and whoever has a place is told', async () => {
+  const app = await openApp({as: 'buyer'});
+  const course = classOf(app, '5308');
+  course.recruit_num = 0;
+  const order_id = orderOf(app, '10007');
+  expect(asks(app, '10007', 'hy_payment_buy', {...byBalance, order_id}).ok).toBe(true);
+  const {starts, ends} = course;
+  const {data} = JSON.parse(asks(app, '10006', 'hy_org_recruit_recruit_dateil', {recruit_id: '5308'}).text);
+  const moves = (days: number) =>
+    asks(app, '10006', 'hy_org_recruit_submit_recruit', {
+      ...data,
+      recruit_img: data.recruit_img_path,
+      teacher_ids: '401',
+      recruit_start_time: starts + days * DAY,
+      recruit_end_time: ends + days * DAY,
+    }).ok;
+  const told = () => app.world.academy_notices.filter(one => one.member_id === '10007' && one.title === '课程安排变更');
+  for (const outcome of ['refuse', 'pass'] as const) {
+    expect(moves(30)).toBe(true);
+    expect([course.starts, told()]).toEqual([starts, []]);
+    app.platform.decide('recruit:5308', outcome);
+  }
+  expect(course).toMatchObject({starts: starts + 30 * DAY, ends: ends + 30 * DAY, review: 'passed'});
+  await app.open('ZurIvMessagePage');
+  await app.sees(/您报名的「新娘手捧花一日班」上课时间改为/);
+});
+
 test('the page of a class changes in the second in which its registration opens and closes', async () => {
   const app = await openApp({as: 'buyer'});
   const course = classOf(app, '5303');

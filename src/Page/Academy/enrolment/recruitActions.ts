@@ -1,7 +1,7 @@
 import {ask} from '../../../api/ask';
 import type {Acting} from '../../../Component/Acting';
 import {zq_image_default_url} from '../../../host/images';
-import type {HyRecruitItem} from '../../../model/enrolment';
+import {AuditStatus, type HyRecruitItem} from '../../../model/enrolment';
 import {PushToPage} from '../../../navigation';
 import {isOn} from '../../../util';
 import {recruitDetailPath} from '../../../webProjects/paths';
@@ -10,11 +10,14 @@ import {recruitDetailPath} from '../../../webProjects/paths';
 export const moreType = {EDIT: 1, RECRUIT: 2, SHARE: 3, DEL: 4} as const;
 export type moreType = (typeof moreType)[keyof typeof moreType];
 
-/** By its `status`: 1 takes registrations. */
-export const moreActions = (status: unknown): [type: moreType, name: string][] => [
+/** Whoever follows the link to a class finds it once a review has passed. */
+const canShare = ({audit_status = AuditStatus.SUCCESS, is_public}: HyRecruitItem) =>
+  audit_status === AuditStatus.SUCCESS || isOn(is_public);
+
+export const moreActions = (recruit: HyRecruitItem): [type: moreType, name: string][] => [
   [moreType.EDIT, '编辑'],
-  [moreType.RECRUIT, isOn(status) ? '暂停报名' : '继续报名'],
-  [moreType.SHARE, '分享'],
+  [moreType.RECRUIT, isOn(recruit.status) ? '暂停报名' : '继续报名'],
+  ...(canShare(recruit) ? [[moreType.SHARE, '分享'] as [moreType, string]] : []),
   [moreType.DEL, '删除'],
 ];
 

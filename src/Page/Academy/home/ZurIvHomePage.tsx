@@ -2,6 +2,7 @@ import {createRef} from 'react';
 import {type ScrollView, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {HyLessonCard} from '../../../Component/academy/HyLessonCard';
+import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {EmptyDataView} from '../../../Component/EmptyDataView';
 import {NestedScrollView, NestedScrollViewHeader} from '../../../Component/NestedScrollView';
 import {NetworkWarningBar} from '../../../Component/NetworkWarningBar';
@@ -11,15 +12,18 @@ import {
   EventName_AcademyStudy,
   EventName_LoginStatusListener,
   EventName_MemberChangedSomething,
+  EventName_ReceivePush,
 } from '../../../host/events';
-import type {HyLessonItem} from '../../../model/academy';
+import type {Code, HyLessonItem} from '../../../model/academy';
 import type {HyRecruitItem} from '../../../model/enrolment';
+import {store} from '../../../store';
+import {getHyUserInfo} from '../../../store/hyUser';
 import * as s from '../../../style';
-import {recordsIn} from '../../../util';
+import {recordIn, recordsIn} from '../../../util';
 import {EventName_AcademyTabShown} from '../events';
 import type {OrgRow} from '../organisation/api';
 import {SwipeRefreshList} from '../SwipeRefreshList';
-import type {FamousTeacher, HyBanner, HyHomeEntry} from './api';
+import type {FamousTeacher, HyBanner, HyHomeEntry, HyInvitation} from './api';
 import {HyHomeBanner} from './HyHomeBanner';
 import {HyHomeEntryBar} from './HyHomeEntryBar';
 import {HyHomeFamousBlock} from './HyHomeFamousBlock';
@@ -57,12 +61,14 @@ export default class ZurIvHomePage extends Page<object, State> {
   private page = createRef<ScrollView>();
   private list = createRef<PagedList<HyLessonItem>>();
   private select = createRef<SelectHeaderView>();
+  private invited?: Code;
 
   componentDidMount() {
     void this.read();
     this.listen(EventName_LoginStatusListener, () => void this.read());
     // What was bought, liked or learned on another screen counts here too.
-    for (const event of [EventName_MemberChangedSomething, EventName_AcademyStudy]) this.listen(event, this.readAgain);
+    for (const event of [EventName_MemberChangedSomething, EventName_AcademyStudy, EventName_ReceivePush])
+      this.listen(event, this.readAgain);
     this.listen(EventName_AcademyTabShown, page => page === 'ZurIvHomePage' && this.readAgain());
   }
 
@@ -74,12 +80,32 @@ export default class ZurIvHomePage extends Page<object, State> {
   };
   private readIndex = async () => {
     const {ok, data} = await this.latest('index', ask('hy_zuriv_index_home'));
-    if (ok)
-      this.setState({
-        entry: recordsIn(data?.entry),
-        banner: recordsIn(data?.banner),
-        recruit: recordsIn(data?.recruit),
-      });
+    if (!ok) return;
+    void this.askInvited(recordIn(data?.invitation));
+    this.setState({
+      entry: recordsIn(data?.entry),
+      banner: recordsIn(data?.banner),
+      recruit: recordsIn(data?.recruit),
+    });
+  };
+  /** Left without an answer, the question comes again the next time. */
+  private askInvited = async ({org_id = '', org_name = ''}: HyInvitation) => {
+    if (!org_id || this.invited === org_id) return;
+    this.invited = org_id;
+    const accepts = await this.dialog(CommonAlertModal, {
+      title: '机构邀请',
+      contentText: `「${org_name}」邀请您成为机构的花艺师。\n接受后您会出现在机构主页，并可随时退出。`,
+      okText: '确认接受',
+      cancelText: '拒绝',
+    });
+    if (accepts === undefined) return;
+    await this.write({
+      path: 'hy_org_recruit_answer_invite',
+      params: {org_id, is_accept: accepts ? 1 : 0},
+      says: accepts ? '您已加入机构' : '已拒绝',
+      reload: this.readAgain,
+      done: () => void store.dispatch(getHyUserInfo()),
+    });
   };
   private readRecommended = async () => {
     const {ok, data} = await this.latest('recommended', ask('hy_org_recruit_get_lession_hq_rmd', {size: MOST}));

@@ -18,6 +18,11 @@ export interface LessonCategory {
   category_id?: Code;
   name?: string;
 }
+/** An organisation asks the member to teach for it. */
+export interface HyInvitation {
+  org_id?: Code;
+  org_name?: string;
+}
 /** A florist of the hall of the famous ones. */
 export interface FamousTeacher {
   member_id?: Code;
@@ -50,7 +55,15 @@ interface Paged {
 const server = 'academy';
 
 export const homeApi = {
-  hy_zuriv_index_home: reads<object, {entry: HyHomeEntry[]; banner: HyBanner[]; recruit: HyRecruitItem[]}>({server}),
+  hy_zuriv_index_home: reads<
+    object,
+    {
+      entry: HyHomeEntry[];
+      banner: HyBanner[];
+      recruit: HyRecruitItem[];
+      invitation?: HyInvitation;
+    }
+  >({server}),
   hy_lession_index_list: reads<LessonQuery & Paged, AcademyPage<HyLessonItem>>({server}),
   /** By fee class; `is_verify` 1 while an app store looks at the app. */
   hy_lesson_getList: reads<

@@ -7,10 +7,12 @@ import {AppIsLogin, hy_org_id, isHyOrg, memberId, Zq_Device_Id} from '../../../g
 import {zq_image_default_url} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {HyH5Url, HyOrginalId} from '../../../host/settings';
+import {toast} from '../../../host/toast';
 import type {Code, HyLessonDetail, HyLessonItem} from '../../../model/academy';
-import {GoToHyRoot, PushToPage} from '../../../navigation';
+import {PushToPage} from '../../../navigation';
 import {isOn} from '../../../util';
 import {collectDetailPath, collectLessonDetailPath, lessonDetailPath} from '../../../webProjects/paths';
+import {isOwnCourse} from './lessonAccess';
 
 interface Props {
   /** The lesson on show; '' on the page of a collection. */
@@ -42,12 +44,18 @@ export class CourseOperations extends Acting<Props> {
   /** For who runs it; `share` opens it for everybody. */
   operate = (course: HyLessonItem, org: HyLessonDetail['org']): void =>
     this.open(course, org, isOwner(course) ? ShareModalType.showAll : ShareModalType.OnlyShowEdit);
-  share = (course: HyLessonItem): void => this.open(course, undefined, ShareModalType.OnlyShowShare);
+  share = (course: HyLessonItem): void =>
+    isOn(course.is_sale)
+      ? this.open(course, undefined, ShareModalType.OnlyShowShare)
+      : toast('该内容暂未对外展示，不能分享');
   /** Both in one sheet. */
-  showAll = (course: HyLessonItem, org: HyLessonDetail['org']): void => this.open(course, org, ShareModalType.showAll);
+  showAll = (course: HyLessonItem, org: HyLessonDetail['org']): void =>
+    isOwner(course) || isOwnCourse(course) ? this.open(course, org, ShareModalType.showAll) : this.share(course);
   private open(course: HyLessonItem, org: HyLessonDetail['org'], type: ShareModalType) {
     Object.assign(this, {course, org});
-    this.sheet.current?._show(course, type, {org});
+    // Whoever followed the link to what is not public would find nothing.
+    const isShared = isOn(course.is_sale) || type !== ShareModalType.showAll;
+    this.sheet.current?._show(course, isShared ? type : ShareModalType.OnlyShowEdit, {org});
   }
 
   private chosen = (type: ShareType) => {
@@ -128,8 +136,7 @@ export class CourseOperations extends Acting<Props> {
       },
       done: () => {
         this.props.onChange();
-        if (collectionId) this.after(1, GoToHyRoot);
-        else this.props.onGone();
+        this.props.onGone();
       },
     });
   }

@@ -12,7 +12,7 @@ import {PullScroll} from '../../../Component/PullScroll';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import type {HyLessonItem} from '../../../model/academy';
-import {PushToPage} from '../../../navigation';
+import {GoToHyRoot, PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {getNumberToTenThousand, isOff, isOn, recordIn, recordsIn} from '../../../util';
 import {MarkButton} from '../MarkButton';
@@ -118,7 +118,7 @@ export default class ZurIvCollectLessonDetailPage extends RecordPage<
           collectionId={this.id}
           read={this.read}
           onChange={() => this.call('callback')}
-          onGone={() => this.close(1)}
+          onGone={() => this.after(1, GoToHyRoot)}
         />
       </PullScroll>
     );

@@ -13,7 +13,7 @@ import {hy_org_id, isHyOrg} from '../../../globals';
 import {EventName_AcademyStudy} from '../../../host/events';
 import type {HyLessonDetail, HyLessonItem} from '../../../model/academy';
 import {ComplaintPlatformType, ComplaintType} from '../../../model/complaint';
-import {haveLimit, needLogin, PushToPage} from '../../../navigation';
+import {GoToHyRoot, haveLimit, needLogin, PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {isOn, recordIn, recordsIn} from '../../../util';
 import {HyCheckInModal} from '../checkIn/HyCheckInModal';
@@ -197,7 +197,8 @@ export default class ZurIvLessonDetailPage extends RecordPage<
   private corner(detail: HyLessonDetail, isSolid: boolean) {
     const color = isSolid ? s.color3 : s.colorW;
     const course = this.courseIn(detail);
-    if (!isOwnCourse(recordIn(detail.teacher)))
+    // The florist who made it runs it no longer once it belongs to the organisation, and need not report it either.
+    if (!isOwnCourse(recordIn(detail.teacher)) && !isOwnCourse(course))
       return (
         <Touch onPress={this.reportLesson} style={[styles.report, !isSolid && {backgroundColor: '#0000004D'}]}>
           <Flag size={13} color={color} />
@@ -285,7 +286,7 @@ export default class ZurIvLessonDetailPage extends RecordPage<
               at === 0 ? (
                 <HyLessonDetailBody
                   detail={detail}
-                  isMySelf={isOwnCourse(recordIn(detail.teacher))}
+                  isMySelf={isOwnCourse(recordIn(detail.teacher)) || isOwnCourse(course)}
                   isPlaying={isPlaying}
                   choose={this.choose}
                   reload={this.reload}
@@ -324,7 +325,7 @@ export default class ZurIvLessonDetailPage extends RecordPage<
           collectionId={collectionId}
           read={this.read}
           onChange={() => this.call('callback')}
-          onGone={() => this.close(1)}
+          onGone={() => (collectionId ? this.after(1, GoToHyRoot) : this.close(1))}
         />
         <HyCommentEditModal ref={this.editor} comment={this.sendRating} />
         <HyCheckInModal ref={this.checkIn} />

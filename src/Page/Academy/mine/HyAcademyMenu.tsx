@@ -5,7 +5,7 @@ import {Acting} from '../../../Component/Acting';
 import {SideDrawer} from '../../../Component/SideDrawer';
 import {Toggle} from '../../../Component/Toggle';
 import {Touch} from '../../../Component/Touch';
-import {AppIsLogin, HyIsSH, type HyUserCenter} from '../../../globals';
+import {AppIsLogin, HyIsSH, type HyUserCenter, isSubAccount} from '../../../globals';
 import {recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
 import {NEW_ZQ_USER_TYPE} from '../../../host/storageKeys';
@@ -61,6 +61,17 @@ export class HyAcademyMenu extends Acting<Props, {isOpenMonthPay: boolean; isOld
     else this.drawer.current?.hide(() => PushToPage('ZurIvVipOpenPage', {callback: this.readRenewal}));
   };
 
+  private quit = () =>
+    void this.write({
+      path: 'hy_org_recruit_quit_org',
+      question: {
+        title: '',
+        text: `确认退出「${this.props.data.member?.org_name ?? ''}」吗？\n已转给机构的课程仍归机构，收益按原比例计算。`,
+      },
+      says: '已退出机构',
+      reload: this.props.callback,
+    });
+
   private press = ({isMembers, open}: Entry) =>
     this.drawer.current?.hide(() => {
       if (!isMembers || AppIsLogin) open?.();
@@ -69,6 +80,7 @@ export class HyAcademyMenu extends Acting<Props, {isOpenMonthPay: boolean; isOld
 
   private entries(): Entry[] {
     const {data, callback} = this.props;
+    const {member} = data;
     const {isOpenMonthPay, isOlder} = this.state;
     const article = (title: string, type: ArticleType) => ({
       title,
@@ -81,6 +93,13 @@ export class HyAcademyMenu extends Acting<Props, {isOpenMonthPay: boolean; isOld
         isMembers: true,
         shows: data.is_teacher === 1 && haveLimit('hy_teacher'),
         open: () => PushToPage('ZurIvMyIncomePage'),
+      },
+      {
+        title: '退出机构',
+        isMembers: true,
+        note: String(member?.org_name ?? ''),
+        shows: Number(member?.org_id) > 0 && !isSubAccount,
+        open: this.quit,
       },
       {
         title: 'VIP连续包月',

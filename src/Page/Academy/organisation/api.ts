@@ -181,7 +181,14 @@ export const organisationApi = {
     {...academy, refuses: ({is_tip, type}) => isOn(is_tip) && (type || 'tip')},
   ),
   hy_index_org_invite_link_invite: reads<Record<string, never>, {org_id?: Id}>({...academy, right: florists}),
-  hy_org_recruit_del_teacher: changes<{teacher_ids: string}>(florists, academy),
+  /** The member's own answer to an organisation, and the end of its membership. */
+  hy_org_recruit_answer_invite: changes<{org_id: Id; is_accept: 0 | 1}>('owner', academy),
+  hy_org_recruit_quit_org: changes('owner', academy),
+  /** `is_tip` 1: they still teach in classes to come. With `is_sure` they are taken out there too. */
+  hy_org_recruit_del_teacher: changes<{teacher_ids: string; is_sure?: 1}, {is_tip?: number}>(florists, {
+    ...academy,
+    refuses: ({is_tip}) => isOn(is_tip) && 'teaches',
+  }),
   hy_org_recruit_set_divide_rate: changes<{teacher_id: Id; divide_rate: string}>(florists, academy),
 
   /** `type` 1 of the platform, 2 of registrations and income. */

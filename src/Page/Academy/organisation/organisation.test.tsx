@@ -59,8 +59,8 @@ test('an organisation chooses what its page shows; its employees and visitors on
   }
 });
 
-test('a florist joins by name and number, and stays as long as the organisation has lessons of hers', async () => {
-  const app = await openApp({as: 'school', route: 'ZurIvTeacherManagerPage'});
+test('a florist is asked before she joins, leaves when she likes, and a school is asked before it loses a teacher', async () => {
+  let app = await openApp({as: 'school', route: 'ZurIvTeacherManagerPage'});
   await app.tap('编辑');
   await app.press('季南星');
   await app.tap('移出机构');
@@ -69,25 +69,67 @@ test('a florist joins by name and number, and stays as long as the organisation 
   await app.tap('我知道了');
   await app.press('季南星');
   await app.press('林栀遥');
-  await app.tap('移出机构');
+  const removes = async () => {
+    await app.tap('移出机构');
+    await app.tap('确认');
+    await app.sees(/^林栀遥还是.*「新娘手捧花一日班」.*的授课老师/);
+  };
+  const teaches = () => app.world.enrolments.find(({recruit_id}) => recruit_id === '5308')!.teacher_ids;
+  await removes();
+  await app.tap('取消');
+  await app.sees('林栀遥');
+  expect(teaches()).toEqual(['10005']);
+  await removes();
   await app.tap('确认');
   await app.sees('移出成功');
   await app.seesNot('林栀遥');
   const florist = app.world.members.find(({member_id}) => member_id === '10005')!;
-  expect(florist.joined_org_id).toBe('');
+  expect([florist.joined_org_id, teaches()]).toEqual(['', []]);
 
   await app.tap('邀请花艺师');
   await app.type('请输入手机号', florist.mobile);
   for (const [name, answer] of [
     ['林小遥', '花艺师姓名与TAZinquo实名不一致，请先核实'],
-    [florist.truename, '邀请成功'],
+    [florist.truename, '邀请已发送，请等待对方确认'],
   ]) {
     await app.type('请输入真实姓名', name!);
     await app.tap('确认邀请');
     await app.sees(answer!);
     await app.press(/知道了|确认邀请/);
   }
+  expect(florist.joined_org_id).toBe('');
+
+  app = await openApp({as: 'florist', again: true, route: 'ZurIvHomePage'});
+  await app.sees(/「青穗花艺学堂」邀请您成为机构的花艺师/);
+  await app.tap('确认接受');
+  await app.sees('您已加入「青穗花艺学堂」');
   expect(florist.joined_org_id).toBe('501');
+  await app.open('HyMineView');
+  await app.tap('菜单');
+  await app.tap('退出机构');
+  await app.wait(1);
+  await app.tap('确定');
+  await app.sees('您已退出「青穗花艺学堂」');
+  expect([florist.joined_org_id, app.world.florist_invitations]).toEqual(['', []]);
+});
+
+test('a florist hears that her share was cut to nothing, and finds the sale among her records', async () => {
+  const app = await openApp({
+    as: 'florist',
+    world: ({lessons}) => {
+      lessons.find(({lession_id}) => lession_id === '5106')!.org_id = '501';
+    },
+  });
+  const asks = (id: string, path: string, params: object) =>
+    app.platform.answer({kind: 'academy', path, params: {...params}, token: app.platform.loginRecord(id).hy_token});
+  asks('10006', 'hy_org_recruit_set_divide_rate', {teacher_id: '401', divide_rate: '0.00'});
+  const {order_id} = JSON.parse(asks('10007', 'hy_order_unified', {lession_id: '5106'}).text).data;
+  expect(asks('10007', 'hy_payment_buy', {order_id, app_pay: 0, payment_type: 1, paypassword: '123456'}).ok).toBe(true);
+  await app.open('ZurIvMessagePage');
+  await app.sees(/由70%调整为0%/);
+  await app.sees(/售出，您的分成比例为0%，没有收益/);
+  await app.open('ZurIvMyIncomePage');
+  await app.sees('售价59.00元，分成0%');
 });
 
 test('nobody changes an organisation without the right to, whatever is sent', async () => {

@@ -58,22 +58,36 @@ test('who changes its role sees the other lessons at once, and after a restart',
   await app.sees(/两米也不倒的骨架/);
 });
 
-test('a lesson that its organisation changes stays the florist’s, who goes on earning by it', async () => {
-  const app = await openApp({
+test('what has passed stands until its change has, and the lesson stays the florist’s', async () => {
+  let app = await openApp({
     as: 'school',
     world: ({lessons}) => {
       lessons.find(({lession_id}) => lession_id === '5106')!.org_id = '501';
     },
   });
-  await app.open('ZurIvLessonUpLoadPage', {id: '5106'});
-  await app.type('请输入(必填)', '新娘手捧花');
-  await app.tap('提交');
-  await app.sees('提交审核成功');
-  expect(app.world.lessons.find(({lession_id}) => lession_id === '5106')).toMatchObject({
-    title: '新娘手捧花',
-    member_id: '10005',
-    org_id: '501',
-  });
+  const before = '新娘手捧花：瀑布形与自然系';
+  const sends = async (title: string) => {
+    app = await openApp({as: 'school', again: true, route: 'ZurIvLessonUpLoadPage', params: {id: '5106'}});
+    await app.type('请输入(必填)', title);
+    await app.tap('提交');
+    await app.sees('提交审核成功');
+    await app.open('ZurIvLessonManagerPage');
+    await app.sees(new RegExp(title));
+    await app.sees('审核中');
+  };
+  const buyerSees = async (title: string) => {
+    app = await openApp({as: 'buyer', again: true, route: 'ZurIvLessonDetailPage', params: {id: '5106'}});
+    await app.sees(new RegExp(title));
+  };
+  await sends('手捧花第一版');
+  await buyerSees(before);
+  app.platform.decide('lession:5106', 'refuse');
+  await buyerSees(before);
+  await sends('手捧花第二版');
+  app.platform.decide('lession:5106', 'pass');
+  await buyerSees('手捧花第二版');
+  const {title, member_id, org_id} = app.world.lessons.find(({lession_id}) => lession_id === '5106')!;
+  expect({title, member_id, org_id}).toEqual({title: '手捧花第二版', member_id: '10005', org_id: '501'});
 });
 
 test('nothing can be ticked where a choice has left no lesson', async () => {

@@ -4,6 +4,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {Living} from '../../../../Component/Living';
 import {ModalCard} from '../../../../Component/ModalCard';
 import {Touch} from '../../../../Component/Touch';
+import type {HyRecruitItem} from '../../../../model/enrolment';
 import * as s from '../../../../style';
 import {isOn} from '../../../../util';
 import {moreActions, moreType} from '../recruitActions';
@@ -17,25 +18,25 @@ const iconOf = (type: moreType, status: unknown): LucideIcon =>
   })[type];
 
 /** What the organisation can do with its class, below the button at the end of the bar. */
-export class HyRecruitMoreMenu extends Living<{callback: (type: moreType) => void}, {status?: unknown}> {
-  state: {status?: unknown} = {};
+export class HyRecruitMoreMenu extends Living<{callback: (type: moreType) => void}, {recruit: HyRecruitItem}> {
+  state: {recruit: HyRecruitItem} = {recruit: {}};
   private frame = createRef<ModalCard>();
 
-  _show = (status: unknown): void => {
+  _show = (recruit: HyRecruitItem): void => {
     if (this.frame.current?.isShown) return;
-    this.setState({status});
+    this.setState({recruit});
     this.frame.current?.show();
   };
   _hide = (): void => this.frame.current?.hide();
 
   render() {
-    const {status} = this.state;
+    const {recruit} = this.state;
     return (
       <ModalCard ref={this.frame} dim={0.1} closesOutside style={styles.menu}>
         <View style={styles.pointer} />
         <View style={styles.panel}>
-          {moreActions(status).map(([type, name], at) => {
-            const Icon = iconOf(type, status);
+          {moreActions(recruit).map(([type, name], at) => {
+            const Icon = iconOf(type, recruit.status);
             return (
               <Touch
                 key={type}

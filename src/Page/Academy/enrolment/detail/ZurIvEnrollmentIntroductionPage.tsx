@@ -187,7 +187,7 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
         anchor={() => this.anchor}
         changeTabs={this.changeTabs}
         isShowComment={this.hasStarted(recruit)}
-        rightAction={mayAct ? () => this.menu.current?._show(recruit.status) : undefined}
+        rightAction={mayAct ? () => this.menu.current?._show(recruit) : undefined}
       />
     );
   }

@@ -52,7 +52,7 @@ export const HyRecruitManageItem = ({data, callback, act}: Props) => {
             </View>
             {!isOver && (
               <View style={[s.flexRow, styles.actions]}>
-                {moreActions(status).map(([type, name]) => (
+                {moreActions(data).map(([type, name]) => (
                   <Touch key={type} onPress={() => act(type, data)} style={[s.flex1, s.center, s.minH]}>
                     <Text style={[s.fs_13, s.c_6]}>{name}</Text>
                   </Touch>

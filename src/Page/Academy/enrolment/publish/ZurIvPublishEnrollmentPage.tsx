@@ -141,6 +141,11 @@ export default class ZurIvPublishEnrollmentPage extends RecordPage<Params, Publi
       ...timeNames.map(([type]) => [!timeFault(type, times), timeFault(type, times), `time${type}`] as const),
       [teachers[0], '请选择主讲老师', 'teacher'],
       [
+        lessons.every(({value, lession_time, teacher}) => value.trim() || !(lession_time || teacher)),
+        '请输入课程标题',
+        'lessons',
+      ],
+      [
         lessons.every(({lession_time}) => !lession_time || isLessonDay(lession_time, times)),
         '课程时间必须在开课时间内',
         'lessons',

@@ -6,7 +6,6 @@ import {NavBar} from '../../../../Component/NavBar';
 import {HyUserCenterData} from '../../../../globals';
 import {zq_image_default_url} from '../../../../host/images';
 import {toast} from '../../../../host/toast';
-import {listArrival} from '../../../../services/Arrival';
 import {organisationGate} from '../../../../services/academy';
 import {NUMBER_RULE, testMobile} from '../../../../util';
 import {HY_Mini_Program_InviteFloralArtist} from '../../../../webProjects/paths';
@@ -31,7 +30,6 @@ export default class HuaYInviteTeacherPage extends FormPage<
   protected title = '邀请花艺师';
   protected button = '确认邀请';
   private sheet = createRef<AcademyShare>();
-  private joined = listArrival('hy_org_recruit_org_teacher_list', {page: 1, page_size: 200});
 
   componentDidMount() {
     this.after(0.5, () => void this._canApply());
@@ -48,10 +46,9 @@ export default class HuaYInviteTeacherPage extends FormPage<
     if (!fine) return;
     await this.write({
       path: 'hy_org_recruit_invite_teacher',
-      params: () => this.joined.send({realname: realname.trim(), mobile}),
+      params: {realname: realname.trim(), mobile},
       cover: true,
       fails: '未找到花艺师',
-      made: this.joined.made,
       done: ({msg}) => {
         this.setState({realname: '', mobile: ''});
         this.finish({message: msg || '发送邀请成功'});

@@ -15,6 +15,9 @@ import {SwipeRefreshList} from '../../SwipeRefreshList';
 import type {OrgTeacher} from '../api';
 import {OrgTeacherCard} from './OrgTeacherCard';
 
+/** They still teach in classes to come: the organisation is asked once more. */
+const TEACHES = 'teaches';
+
 interface State {
   keyword: string;
   hasRows: boolean;
@@ -34,12 +37,12 @@ export default class ZurIvTeacherManagerPage extends Page<object, State> {
   private invite = () => PushToPage('HuaYInviteTeacherPage', {callback: () => void this.list.current?.reload()});
   private edit = () => (this.selection.isChoosing ? this.selection.end() : this.selection.start());
 
-  private remove = (florists: OrgTeacher[]) => {
+  private remove = async (florists: OrgTeacher[], teaching = ''): Promise<void> => {
     const ids = florists.map(({teacher_id}) => String(teacher_id));
-    void this.write({
+    const {status, msg} = await this.write({
       path: 'hy_org_recruit_del_teacher',
-      params: {teacher_ids: ids.join()},
-      question: {title: '', text: '移出机构需再次邀请才能加入哦\n请确认是否移出机构', ok: '确认'},
+      params: {teacher_ids: ids.join(), is_sure: teaching ? 1 : undefined},
+      question: {title: '', text: teaching || '移出机构需再次邀请才能加入哦\n请确认是否移出机构', ok: '确认'},
       says: '移出成功',
       reload: () => this.list.current?.reload(),
       made: async () => {
@@ -47,11 +50,12 @@ export default class ZurIvTeacherManagerPage extends Page<object, State> {
         return ok ? !recordsIn(data?.data).some(({teacher_id}) => ids.includes(String(teacher_id))) : undefined;
       },
       done: () => this.selection.end(),
-      refused: ({msg}) => {
-        void this.tellWhy(msg || '操作失败');
+      refused: answer => {
+        if (answer.status !== TEACHES) void this.tellWhy(answer.msg || '操作失败');
         return true;
       },
     });
+    if (status === TEACHES) await this.remove(florists, msg);
   };
   /** Lessons that a florist has made for the organisation are passed on first. */
   private tellWhy = async (text: string) => {
@@ -100,7 +104,12 @@ export default class ZurIvTeacherManagerPage extends Page<object, State> {
           }
         />
         {hasRows && mayEdit && !isChoosing && <BottomActionBar data={[{name: '邀请花艺师', callback: this.invite}]} />}
-        <SelectionBar selection={this.selection} action="移出机构" none="请选择花艺师" onAction={this.remove} />
+        <SelectionBar
+          selection={this.selection}
+          action="移出机构"
+          none="请选择花艺师"
+          onAction={rows => void this.remove(rows)}
+        />
       </View>
     );
   }

@@ -66,17 +66,22 @@ export class ShowcaseList<Row extends object> extends Acting<Props<Row>, {hasRow
     const adds = () => add(this.reload);
     return (
       <View style={s.flex1}>
-        {isOwn && this.state.hasRows && (
+        {/* Here and not at the foot: that lies below the screen's edge until the page's head has scrolled away. */}
+        {isOwn && !isChoosing && this.state.hasRows && (
           <View style={[s.flexRow, s.gap_12, styles.own]}>
             <Button small look="line" text={`添加${name}展示`} onPress={adds} style={s.flex1} />
-            <Button
-              small
-              look="line"
-              text={isChoosing ? '取消' : '展示管理'}
-              onPress={isChoosing ? end : start}
-              style={s.flex1}
-            />
+            <Button small look="line" text="展示管理" onPress={start} style={s.flex1} />
           </View>
+        )}
+        {isOwn && (
+          <SelectionBar
+            isInTab
+            selection={this.selection}
+            action="移除展示"
+            none={`请选择要移除展示的${name}`}
+            onAction={this.remove}
+            onCancel={end}
+          />
         )}
         {around(
           <PagedList
@@ -99,14 +104,6 @@ export class ShowcaseList<Row extends object> extends Acting<Props<Row>, {hasRow
               />
             }
           />,
-        )}
-        {isOwn && (
-          <SelectionBar
-            selection={this.selection}
-            action={['移除展示']}
-            none={`请选择要移除展示的${name}`}
-            onAction={this.remove}
-          />
         )}
       </View>
     );

@@ -1,3 +1,4 @@
+import {BadgeCheck} from 'lucide-react-native';
 import {createRef} from 'react';
 import {Text, View} from 'react-native';
 import {type Answer, ask} from '../../../../api/ask';
@@ -147,11 +148,17 @@ export default class ZurIvRegisterOrgPage extends RecordPage<
       <>
         <NavBar title={this.title} />
         {isNoted && <NoticeStrip text={form.refuse_reason} />}
+        {form?.audit_status === authStatus.SUCCESS && (
+          <View style={[s.flexRow, s.center, s.gap_8, s.bgc_w, s.minH]}>
+            <BadgeCheck size={18} color={this.theme.color} />
+            <Text style={[s.fs_15, s.fw_m, this.theme.c_t]}>已认证</Text>
+          </View>
+        )}
       </>
     );
   }
   protected foot(form: Application) {
-    if (form.audit_status === authStatus.WAIT) return null;
+    if (form.audit_status === authStatus.WAIT || form.audit_status === authStatus.SUCCESS) return null;
     const isAgain = form.audit_status === authStatus.FAIL;
     return (
       <>
@@ -163,7 +170,7 @@ export default class ZurIvRegisterOrgPage extends RecordPage<
 
   protected draw(form: Application) {
     const {audit_status, org_name = '', legal_person = ''} = form;
-    const isLocked = audit_status === authStatus.WAIT;
+    const isLocked = audit_status === authStatus.WAIT || audit_status === authStatus.SUCCESS;
     const {edit} = this.record;
     const field = {editable: !isLocked, placeholder: '请输入', required: true, labelWidth: 108};
     return (
@@ -245,11 +252,7 @@ export default class ZurIvRegisterOrgPage extends RecordPage<
                 large={form.business_license_big}
                 isLocked={isLocked}
                 onChoose={chosen => edit({chosen})}
-                onRemove={
-                  isLocked || audit_status === authStatus.SUCCESS
-                    ? undefined
-                    : () => edit({chosen: undefined, business_license_thumb: ''})
-                }
+                onRemove={isLocked ? undefined : () => edit({chosen: undefined, business_license_thumb: ''})}
               />
             </View>
           </FormCard>
