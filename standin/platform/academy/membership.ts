@@ -22,6 +22,10 @@ const isInvited = (member_id: string, org_id: string) => (one: {member_id: strin
 export const invitationOf = ({member_id}: Member) =>
   organisationOf(world.florist_invitations.find(one => one.member_id === member_id)?.org_id ?? '');
 
+/** An organisation reads the title and the words after it as one sentence. */
+const tellOrg = (org: Organisation, {member_id}: Member, text: string) =>
+  tellAcademy(org.member_id, {for_org: true, title: academyPerson(member_id).name, text});
+
 /** A florist has said yes, to the question in the academy or on the page behind a link. */
 export function join(me: Member, org: Organisation): void {
   need(isFlorist(me.member_id), '请先认证花艺师');
@@ -29,8 +33,7 @@ export function join(me: Member, org: Organisation): void {
   need(!reason, reason);
   me.joined_org_id = org.org_id;
   world.florist_invitations = world.florist_invitations.filter(({member_id}) => member_id !== me.member_id);
-  const text = `${academyPerson(me.member_id).name}加入了机构`;
-  tellAcademy(org.member_id, {for_org: true, title: '花艺师加入', text});
+  tellOrg(org, me, '加入了机构');
 }
 
 /** Lessons that a florist has made for the organisation and that still belong to it. */
@@ -97,8 +100,7 @@ export const membershipHandlers: HandlersOf<typeof organisationApi> = {
       return done(undefined, `您已加入「${org.org_name}」`);
     }
     world.florist_invitations = world.florist_invitations.filter(one => !isIt(one));
-    const refusal = `${academyPerson(me.member_id).name}拒绝了机构的邀请`;
-    tellAcademy(org.member_id, {for_org: true, title: '邀请被拒绝', text: refusal});
+    tellOrg(org, me, '拒绝了机构的邀请');
     return done(undefined, '已拒绝');
   },
 
@@ -128,8 +130,7 @@ export const membershipHandlers: HandlersOf<typeof organisationApi> = {
     const classes = classesOf(org.org_id, [me]);
     leave(org.org_id, [me]);
     const rest = classes.length ? `，请为${titles(classes)}重新安排授课老师` : '';
-    const text = `${academyPerson(me.member_id).name}退出了机构${rest}`;
-    tellAcademy(org.member_id, {for_org: true, title: '花艺师退出', text});
+    tellOrg(org, me, `退出了机构${rest}`);
     return done(undefined, `您已退出「${org.org_name}」`);
   },
 

@@ -270,8 +270,8 @@ export const watchingHandlers: HandlersOf<typeof lessonApi & typeof playerApi> =
     if (!author?.joined_org_id) return refuse('请先加入机构');
     need(!course.org_id, '课程已属于机构');
     course.org_id = author.joined_org_id;
-    const text = `${academyPerson(course.member_id).name}将「${course.title}」转给了机构`;
-    tellAcademy(organisationOf(course.org_id)?.member_id ?? '', {for_org: true, title: '收到课程', text, ...what});
+    const told = {title: academyPerson(course.member_id).name, text: `将「${course.title}」转给了机构`};
+    tellAcademy(organisationOf(course.org_id)?.member_id ?? '', {for_org: true, ...told, ...what});
     return done(undefined, '已转移给机构');
   },
 

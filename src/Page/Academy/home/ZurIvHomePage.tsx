@@ -94,7 +94,7 @@ export default class ZurIvHomePage extends Page<object, State> {
     this.invited = org_id;
     const accepts = await this.dialog(CommonAlertModal, {
       title: '机构邀请',
-      contentText: `「${org_name}」邀请您成为机构的花艺师。\n接受后您会出现在机构主页，并可随时退出。`,
+      contentText: `「${org_name}」邀请您成为机构的花艺师。接受后您会出现在机构的花艺师名单中，可随时退出。`,
       okText: '确认接受',
       cancelText: '拒绝',
     });
