@@ -166,7 +166,7 @@ export class ShopListCell extends Acting<Props, State> {
                 onPress={this.toggleCooperation}
               />
             )}
-            <Button small text="下单给TA" onPress={() => void this.order()} />
+            {!isOn(data.is_not_hezuo) && <Button small text="下单给TA" onPress={() => void this.order()} />}
           </View>
         </View>
         <ShopContact ref={this.contact} refresh={getDataWithTypeIndex ?? refreshList} />

@@ -18,7 +18,7 @@ test.each<[string, Partial<ReleasedOrder>, string[]]>([
   ['saved', {order_state: '200'}, ['立即发布', '自己配送', '取消发布']],
   ['without data', {order_state: '201'}, ['立即发布', '取消发布']],
   ['withdrawn', {order_state: '202'}, ['立即发布']],
-  ['to be paid', {order_state: '25'}, ['立即支付', '取消订单']],
+  ['to be paid', {order_state: '25'}, ['立即支付', '再来一单', '取消订单']],
   ['open', {order_state: '40'}, ['加价', '再次推送', '修改订单', '取消订单']],
   [
     'with offers',
@@ -40,7 +40,7 @@ test.each<[string, Partial<ReleasedOrder>, string[]]>([
   ['appeal', {order_state: '11'}, ['上传凭证', '售后详情', '撤销申诉']],
   ['to be reviewed', {order_state: '80', if_comment: true}, ['去评价', '申请售后']],
   ['short-video shop', {order_state: '80', order_source: '22'}, ['补打面单', '申请售后']],
-  ['cancelled', {order_state: '1'}, []],
+  ['cancelled', {order_state: '1'}, ['再来一单']],
 ])('what can be done with an order: %s', (_, order, expected) => {
   expect(titles(order)).toEqual(expected);
 });

@@ -134,6 +134,17 @@ test('a shop that a releaser avoids neither sees nor gets his orders', () => {
   expect(grab('10010', '710').data.type).toBe('10');
 });
 
+test('whoever of two shops ended the cooperation, no order goes from one to the other, and only he can resume it', () => {
+  const ofShop = (who: string) => ask(who, 'store_show', {store_id: '20001'}).data.store_info.is_not_hezuo;
+  const assign = () => ask('10002', 'buyer_new_release_order', {...form, order_type: 1, store_id: '20001'});
+  expect([ofShop('10002'), assign().ok]).toEqual(['0', true]);
+  ask('10001', 'store_not_cooperative_create', {store_member_id: '10002'});
+  expect([ofShop('10002'), assign().msg]).toEqual(['1', expect.stringContaining('请选择其他花店')]);
+  expect(ask('10002', 'store_not_cooperative_cancel', {store_member_id: '10001'}).ok).toBe(false);
+  expect(ask('10001', 'store_not_cooperative_cancel', {store_member_id: '10002'}).ok).toBe(true);
+  expect(assign().ok).toBe(true);
+});
+
 test('five wrong pay passwords lock it for ten minutes, and no money moves', () => {
   const before = balance('10002');
   const pay = (password: string) => ask('10002', 'buyer_payment', {order_id: seeded.toPay, password});

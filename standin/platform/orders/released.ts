@@ -17,7 +17,7 @@ import {openEdit, releaserFlags} from './buttons';
 import {detailOf} from './detail';
 import {bidsOn, cancel, findOrder, finish, inCase, offer, passedOn, tellTaker} from './flow';
 import {filtered, past, releasedIn, releasing, sorted} from './groups';
-import {isReleasedBy} from './limits';
+import {avoids, isReleasedBy} from './limits';
 import {newOrder} from './new';
 import type {Goods, Order} from './records';
 import {sentDelivery} from './slots';
@@ -119,6 +119,7 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
   need(shop?.member_id !== me.member_id, '不能指定自己的花店');
   need(!shop || !isClosed(shop), '该花店已被限制接单，请选择其他花店');
   need(!shop || !isRelated(shop.member_id, me.member_id, 'blocks'), '该花店暂不接收您的订单，请选择其他花店');
+  need(!shop || !avoids(me.member_id, shop.member_id), '您与该花店已停止合作，请选择其他花店');
   const delivery = sentDelivery(text);
   need(delivery.delivery_at > now(), '送达时间已过，请重新选择');
   const place = sentPlace(text);

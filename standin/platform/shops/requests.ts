@@ -99,7 +99,8 @@ export function shopView(shop: Shop, viewer?: Member, x = '', y = '') {
     is_order_assign: flag(!isClosed(shop)),
     is_hezuo: is('cooperates') ? 1 : 0,
     is_hezuo_store: is('cooperates') ? '1' : '2',
-    is_not_hezuo: flag(is('avoids')),
+    // Neither takes the other's orders then, whoever has said so.
+    is_not_hezuo: flag(is('avoids') || isRelated(shop.member_id, viewer?.member_id ?? '', 'avoids')),
     is_black: is('blocks') ? 1 : 0,
     is_can_get_contact: contactCode(shop, viewer),
     wechat_name: owner.wechat,
@@ -326,7 +327,12 @@ export const shopHandlers: HandlersOf = {
     return done(undefined, '已添加为不合作店铺');
   },
   store_not_cooperative_cancel(call) {
-    part(call.me, [...call.ids('store_member_id'), ...call.ids('member_id')], 'avoids');
+    const ids = [...call.ids('store_member_id'), ...call.ids('member_id')];
+    need(
+      ids.some(id => isRelated(call.me.member_id, id, 'avoids')),
+      '是对方将您设为不合作店铺，只能由对方取消',
+    );
+    part(call.me, ids, 'avoids');
     return done(undefined, '已取消');
   },
   store_not_cooperative_list(call) {

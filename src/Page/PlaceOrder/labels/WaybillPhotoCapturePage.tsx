@@ -65,7 +65,8 @@ export default class WaybillPhotoCapturePage extends Page<
           </View>
           <Text style={[s.fs_12, s.c_6, {lineHeight: 19}]}>
             温馨提示：本功能支持批量识别快递面单，您可以拍照上传，一次最多<Text style={s.c_t}> {MOST} 张</Text>
-            ，轻松搞定！
+            ，轻松搞定！识别成功的面单<Text style={s.c_t}> 每张收取0.2元 </Text>
+            识别费用，从Zinquo余额中扣取。
           </Text>
           <View style={[s.flexRow, s.flexWrap, {margin: -4}]}>
             {imageList.map((photo, at) => (

@@ -20,6 +20,7 @@ async function read(count: number, balance?: number) {
     await app.sees('最多拍摄9张');
     await app.wait(1);
   }
+  await app.sees(/每张收取0\.2元/);
   await app.press('开始识别');
   await app.at('DeliveryConfirmMoreDataPage');
   return Object.assign(Object.create(app) as typeof app, {

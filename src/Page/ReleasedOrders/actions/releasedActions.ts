@@ -23,7 +23,8 @@ const table = {
   加价: [[OrderState.open]],
   再次推送: [[OrderState.open]],
   提醒接单: [[OrderState.toCooperating, OrderState.toAssigned]],
-  再来一单: [[OrderState.expired]],
+  // Also when it cannot be paid, because its shop takes no more orders of this member.
+  再来一单: [[OrderState.toPay, OrderState.expired, OrderState.cancelled]],
   审核花图: [[OrderState.taken], order => String(order.examine_status) === Audit],
   提醒发货: [[OrderState.taken], order => !isPickUp(order) && !awaitsPhotoReview(order)],
   确认收货: [[OrderState.delivered]],
