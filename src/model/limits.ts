@@ -45,6 +45,8 @@ export const payingLimit: LimitCode[] = [...placingLimit, 'seller'];
 export const orderLimit: LimitCode[] = ['seller', 'buyer'];
 /** To take orders: what the shop has offered and was assigned, and whom to call about it. */
 export const takingLimit: LimitCode[] = ['grab_order', 'seller'];
+/** To work on what was sold at the mall, as a wholesaler or as a shop with flowers left over. */
+export const sellingLimit: LimitCode[] = ['supplier_order', 'sales_flowers'];
 /** To see the balance. */
 export const balanceLimit: LimitCode[] = ['predeposit', 'withdrawal', 'bond', 'finance'];
 /** Whoever pays from the balance has to know it. */

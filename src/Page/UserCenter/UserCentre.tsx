@@ -262,7 +262,8 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
       getReleaseInvoiceConfig(),
     ];
     const loads = [
-      ...(isReceiver ? [getHcMineData(false), getOrderRealPicture()] : []),
+      ...(isReceiver ? [getOrderRealPicture()] : []),
+      ...(isReceiver || type === 'RELEASE' || type === 'BUYER' ? [getHcMineData(false)] : []),
       ...(isReceiver || type === 'BUYER' || type === 'HYTEACHER' ? [getHyUserInfo()] : []),
       ...(type === 'RELEASE' || (isReceiver && hasShop()) ? orders : []),
       ...(isReceiver || type === 'SUPPLIER' ? [getSupplierInfo()] : []),
@@ -391,6 +392,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     const {hyOrgData} = this.props;
     const {isLogin, data, isDropRefresh} = this.state;
     const isShop = type === 'RECEIVE' || type === 'RELEASE';
+    const hasOrderCards = isShop || type === 'BUYER';
     return (
       <View style={[s.flex1, s.bgc_w]}>
         <PullScroll
@@ -418,7 +420,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
               <ServiceMetricsCard data={data} />
             </>
           )}
-          {(isShop || type === 'BUYER') && <UserCenterOrderCard type={type} />}
+          {hasOrderCards && <UserCenterOrderCard type={type} />}
           <SupplierCentreCard
             ref={this.supplier}
             type={type}
@@ -437,8 +439,8 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
           {type === 'RECEIVE' && haveLimit(statisticsLimit) && <DataCardWithTimeScreen ref={this.figures} />}
           {type === 'RECEIVE' && <FinishedPhotoCard />}
           {isShop && <UserCenterToolGrid type={type} />}
-          {!isShop && type !== 'BUYER' && <UserCenterTradeCard type={type} />}
-          {type === 'RECEIVE' && haveLimit('buy_flowers') && <MallOrderBadgeEntry />}
+          {hasOrderCards && haveLimit('buy_flowers') && <MallOrderBadgeEntry />}
+          <UserCenterTradeCard type={type} hasOrderCards={hasOrderCards} />
           <NkStoreToolCard />
           <UserCenterBannerList ref={this.banners} />
           {isLogin && <FollowOfficialAccountBar data={data} />}

@@ -85,6 +85,7 @@ export const buyerHandlers: HandlersOf<typeof ordersApi> = {
     need(amount > 0 && amount <= most, `退款金额不能超过${yuan(most)}元`);
     const ratio = number('indemnity_ratio');
     need(ratio >= 0 && ratio <= 100, '赔付比例不能超过100%');
+    need(!ratio || order.shipment, '订单还未发货，无法索赔');
     const evidence = {text: text('remark'), pictures: pictureNames(params.images)};
     const {refund_id} = askRefund(order, {amount, ratio, reason: text('reason'), ...evidence});
     return done({refund_id}, '申请已提交');

@@ -2,6 +2,8 @@ import type {couponsApi} from '../../../src/Page/Supplier/coupons/api';
 import type {HcsCouponDetail, HcsCouponRecord} from '../../../src/Page/Supplier/coupons/records';
 import {dateWithString} from '../../../src/util';
 import {type Besides, type Call, done, type HandlersOf, need, opensTo, page} from '../answers';
+import {cardsFor} from '../coupons/paying';
+import type {MemberCard} from '../coupons/records';
 import type {Member} from '../members/records';
 import {cents, yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
@@ -281,6 +283,16 @@ const offerView = (coupon: MallCoupon) => ({
   supplier_name: findStall(coupon.supplier_id)?.name || sellerName(stallOwner(coupon.supplier_id)?.member_id ?? ''),
 });
 
+/** What the platform gives towards any purchase. */
+const cardView = ({title, value, content, starts_at = 0, ends_at}: MemberCard) => ({
+  name: title,
+  value: `¥${value}`,
+  terms: content,
+  supplier_name: '全场通用',
+  until: `${starts_at ? dateText(starts_at, 10) : '即日起'}至${dateText(ends_at - 1, 10)}`,
+  missing: 0,
+});
+
 /** Coupons on the mall's own pages. */
 export const couponPageHandlers: Besides<'standin_mall_coupons' | 'standin_mall_coupon_help'> = {
   /** What can be claimed, what the member holds, and whom the member can help to theirs. */
@@ -299,7 +311,10 @@ export const couponPageHandlers: Besides<'standin_mall_coupons' | 'standin_mall_
     };
     return done({
       offered: claimable(me.member_id, text('supplier_id')).map(offerView),
-      own: held.filter(({member_id}) => member_id === me.member_id).map(claimView),
+      own: [
+        ...cardsFor(me.member_id, 'mall').map(cardView),
+        ...held.filter(({member_id}) => member_id === me.member_id).map(claimView),
+      ],
       helped: held
         .filter(({member_id, helped}) => member_id !== me.member_id && !helped.includes(me.member_id))
         .filter(({coupon_id}) => !text('supplier_id') || findCoupon(coupon_id)!.supplier_id === text('supplier_id'))

@@ -24,16 +24,16 @@ export const note = (order: MallOrder, text: string): void => void order.log.pus
 
 const about = (order: MallOrder) =>
   `${order.goods.map(({goods_name, count}) => `${goods_name}×${count}`).join('、')}，${yuan(amountOf(order))}元`;
-/** A notice that leads to the order. */
-export const tellBuyer = (order: MallOrder, title: string): void =>
-  notify(order.member_id, title, about(order), {
+/** A notice that leads to the order. What it is worth stands there unless other sums matter. */
+export const tellBuyer = (order: MallOrder, title: string, text = about(order)): void =>
+  notify(order.member_id, title, text, {
     type: 'mall',
     url: `zinquo://HcOrderDetailPage?order_sn=${order.order_sn}`,
   });
-export const tellSeller = (order: MallOrder, title: string): void =>
-  notify(order.seller_id, title, about(order), {
-    type: order.supplier_id ? 'mall' : 'only_show',
-    url: order.supplier_id ? `zinquo://HcSOrderDetailPage?order_id=${order.order_id}` : '',
+export const tellSeller = (order: MallOrder, title: string, text = about(order)): void =>
+  notify(order.seller_id, title, text, {
+    type: 'mall',
+    url: `zinquo://HcSOrderDetailPage?order_id=${order.order_id}`,
   });
 
 /** Whoever has sold it for its wholesaler; the order is not theirs to open. */
@@ -75,12 +75,11 @@ function restock({goods, group_purchase_id, acg_id}: MallOrder): void {
 /** The order ends with so much for its buyer, and its seller has the rest. */
 export function giveBack(order: MallOrder, amount: Cents, title: string, why: string): Cents {
   const back = Math.min(amount, worthOf(order));
-  const wasUnsent = isUnsent(order);
   moveMoney(findMember(order.member_id)!, MoneyKind.expense, back, title, title, order.order_id);
   order.refunded += back;
   settle(order, `${why}，退款${yuan(back)}元`);
   if (isUndone(order)) takeShareBack(order);
-  if (wasUnsent && isUndone(order)) {
+  if (!order.shipment && isUndone(order)) {
     restock(order);
     returnCoupons(order);
   }
@@ -88,7 +87,7 @@ export function giveBack(order: MallOrder, amount: Cents, title: string, why: st
 }
 
 type Fresh = 'order_id' | 'order_sn' | 'order_state' | 'paid_at' | 'received_at' | 'refunded' | 'log' | 'shipment';
-/** Its buyer pays from the balance, and the platform holds the money. A shop without a stall hands over what it has sold, so that nothing remains to be done. */
+/** Its buyer pays from the balance, and the platform holds the money until the goods are received. */
 export function placeOrder(own: Omit<MallOrder, Fresh>): MallOrder {
   const order_id = newId();
   const order: MallOrder = {
@@ -102,18 +101,17 @@ export function placeOrder(own: Omit<MallOrder, Fresh>): MallOrder {
     log: [],
   };
   world.mall_orders.push(order);
-  moveMoney(findMember(order.member_id)!, MoneyKind.expense, -amountOf(order), '购买花材', about(order), order_id);
   payShare(order);
+  moveMoney(findMember(order.member_id)!, MoneyKind.expense, -amountOf(order), '购买花材', about(order), order_id);
   reward(order);
-  const waits = order.way === 'pickup' ? '请到店自提' : '等待商家发货';
-  note(order, `订单已付款，${order.is_forming ? '等待成团' : waits}`);
+  const isFetched = order.way === 'pickup';
+  note(order, `订单已付款，${order.is_forming ? '等待成团' : isFetched ? '请到店自提' : '等待商家发货'}`);
   tellHelper(order, '有人通过您的帮卖下单了');
   if (order.is_forming) tellSeller(order, '您的团购有新成员参团');
-  else if (order.supplier_id) tellSeller(order, '您有新的花材订单');
-  else {
-    settle(order, '花材已交付，交易完成');
-    tellSeller(order, '您的花材已售出');
-  }
+  else if (isFetched) {
+    tellSeller(order, '您有新的花材订单，买家将到店自提');
+    tellBuyer(order, '请到店自提您购买的花材');
+  } else tellSeller(order, '您有新的花材订单，请尽快发货');
   return order;
 }
 

@@ -140,7 +140,13 @@ export function seedRefunds(start: number, orders: readonly MallOrder[]): MallRe
       amount: 3800,
       ratio: 10,
       deadline: start + 41 * HOUR + 1260,
-      log: [word(7, '买家申请退款', '花材不新鲜，退款38.00元，并索赔订单金额的10%')],
+      log: [
+        word(
+          7,
+          '买家申请退款',
+          `花材不新鲜，退款38.00元，并索赔订单金额的10%，即${yuan(Math.round(paidFor('6405') * 0.1))}元`,
+        ),
+      ],
     }),
     refund('6602', '6410', '2', {
       amount: 7600,

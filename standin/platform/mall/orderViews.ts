@@ -6,10 +6,12 @@ import {
 } from '../../../src/Page/Supplier/orders/records';
 import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
-import {DAY, dateText, findMember, shopOf, world} from '../world';
+import {placeName} from '../places/tree';
+import {DAY, dateText, findMember, now, shopOf, world} from '../world';
 import {awaitsReview, hasReview, openRefundOf} from './orderFlow';
 import {commissionOf, incomeOf, isHeld, missingOf, returnedOf} from './orderMoney';
 import type {MallOrder, OrderLine} from './orderRecords';
+import {shareOf} from './platformShare';
 import {amountOf} from './price';
 import type {MallRefund} from './refundRecords';
 import {creditOf} from './settings';
@@ -128,12 +130,30 @@ function levelOf(supplierId: string): number {
   return score >= 9 ? 3 : score >= 6 ? 2 : score > 0 ? 1 : 0;
 }
 
+/** Where a buyer fetches the goods, and when next: after closing time that is tomorrow. */
+function pickupAt({supplier_id, seller_id, received_at}: MallOrder): HcOrderDetail['ziti_info'] {
+  const [stall, shop] = [findStall(supplier_id), shopOf(seller_id)];
+  const [opens, closes] = stall
+    ? stall.hours.map(hour => `${hour}:00`)
+    : [shop?.working_start_time || '09:00', shop?.working_end_time || '18:00'];
+  const time = received_at || now();
+  const day = !received_at && dateText(time, 16).slice(11) >= closes! ? time + DAY : time;
+  const {province_id = '', city_id = '', area_id = ''} = stall?.address ?? shop ?? {};
+  const place = stall?.address ? `${stall.address.name}${stall.address.detail}` : (shop?.store_address ?? '');
+  // A municipality is its own province.
+  const area = new Set([province_id, city_id, area_id].map(placeName));
+  return {
+    ziti_time: `${dateText(day, 10)} ${opens}-${closes}`,
+    ziti_store: sellerName(seller_id),
+    ziti_address: `${[...area].join('')}${place}`,
+    ziti_mobile: shop?.store_mobile || findMember(seller_id)?.mobile || '',
+  };
+}
+
 export function orderDetail(order: MallOrder, isBuyer = false): HcOrderDetail {
   const {receiver, supplier_id, seller_id, shipment, way} = order;
   const [province_name, city_name, area_name] = receiver.area;
-  const stall = findStall(supplier_id);
   const isPickup = way === 'pickup';
-  const place = stall?.address;
   return {
     order_id: order.order_id,
     order_sn: order.order_sn,
@@ -149,18 +169,13 @@ export function orderDetail(order: MallOrder, isBuyer = false): HcOrderDetail {
     delivery_time: shipment?.time ?? 0,
     is_city_order: [HcOrderType.SameCity, HcOrderType.Surplus].includes(order.order_type as 9) ? 1 : 0,
     city_delivery_type: isPickup ? 2 : 1,
-    ...(isPickup && {
-      ziti_info: {
-        ziti_time: `${dateText(order.paid_at, 10)} ${stall ? stall.hours.map(hour => `${hour}:00`).join('-') : '营业时间内'}`,
-        ziti_address: place ? `${place.name}${place.detail}` : (shopOf(seller_id)?.store_address ?? ''),
-      },
-    }),
+    ...(isPickup && {ziti_info: pickupAt(order)}),
     order_list: [{supplier_id, supplier_name: sellerName(seller_id), supplier_grade: levelOf(supplier_id)}],
     order_goods: order.goods.map(goodsView(order)),
     is_group_order: order.group_purchase_id ? 1 : 0,
     team_data: teamOf(order),
     ...moneyView(order),
-    ...(!isBuyer && {commission_amount: yuan(commissionOf(order))}),
+    ...(isBuyer ? {platform_amount: yuan(shareOf(order))} : {commission_amount: yuan(commissionOf(order))}),
     refund_id: refundOf(order)?.refund_id ?? '',
     order_refund_txt: refundText(order, isBuyer),
     ...(hasReview(order) && {

@@ -155,7 +155,7 @@ const outcomes: [
     3000,
     false,
   ],
-  ['left until the time is up', undefined, undefined, 5000, true],
+  ['nobody says anything, which agrees to the refund alone', undefined, undefined, 5000, false],
 ];
 test.each(outcomes)('a refund with a claim: %s', (_, answer, then, refund, claim, points = 0) => {
   const order_id = buy();
@@ -172,6 +172,7 @@ test.each(outcomes)('a refund with a claim: %s', (_, answer, then, refund, claim
     const word = {refund_id, agrees: then === 'agrees' ? '1' : '0', reason: then === '驳回' ? '请驳回' : '花已枯萎'};
     expect(ask(BUYER, 'standin/mall_refund_answer', word).code).toBe(1);
   }
+  if (!answer) pass(2 * DAY);
   pass(then ? 120 : 2 * DAY);
   const compensation = claim ? Math.round(paid / 10) : 0;
   // Without a refund the order goes on.
@@ -206,12 +207,64 @@ test('the buyer takes the cheapest quote that runs and that he can pay, and the 
   expect(stateOf('10002')).toBe('open');
   pass(1);
   expect(['10002', SUPPLIER, '10010'].map(stateOf)).toEqual(['won', 'lost', 'lost']);
-  // A shop without a stall hands the flowers over by itself.
-  expect(member('10007').balance).toBe(50000 - 13006);
-  const {order_id, order_state, seller_id} = platform.world.mall_orders.at(-1)!;
-  expect([order_state, seller_id]).toEqual(['5', '10002']);
-  expect(platform.world.movements.findLast(entry => entry.order_id === order_id)?.amount).toBe(13006);
   expect(offer(SUPPLIER, '1')).toBe('该求购已结束');
+
+  // A shop without a stall delivers like a wholesaler, and is paid when the flowers have come.
+  expect(member('10007').balance).toBe(50000 - 13006);
+  const {order_id} = platform.world.mall_orders.at(-1)!;
+  const {balance} = member('10002');
+  const detail = ask('10002', 'hcs_orders_orderDetail', {order_id}).data;
+  expect(detail).toMatchObject({address_info: '文溪大厦A座大堂', consignee_mobile: '13800000007'});
+  const way = {order_id, logistics: '自己配送', mobile: '13800000002'};
+  expect(ask('10010', 'hcs_receive_orders_sendOrder', way).msg).toBe('订单不存在');
+  expect(ask('10002', 'hcs_receive_orders_sendOrder', way).msg).toBe('已发货');
+  expect(member('10002').balance).toBe(balance);
+  ask('10007', 'hc_order_receive', {order_id});
+  expect(member('10002').balance).toBe(balance + 13006);
+});
+
+test('what a shop has left over is fetched there, and paid for when its buyer has it', () => {
+  ask('10002', 'standin/mall_surplus', {name: '洋桔梗余货', price: '8', stock: '5'});
+  const {goods_id} = platform.world.goods.at(-1)!.specs[0]!;
+  const {balance} = member('10002');
+  const order_id = buy({goods_id, count: 3});
+  const seen = ask(BUYER, 'hc_order_detail', {order_sn: order(order_id).order_sn}).data;
+  expect(seen).toMatchObject({
+    order_state_string: '待自提',
+    ziti_info: {
+      ziti_store: '纸鸢三月花礼',
+      ziti_address: expect.stringContaining('杭州市'),
+      ziti_mobile: expect.stringMatching(/^1\d{10}$/),
+    },
+  });
+  expect(member('10002').balance).toBe(balance);
+  ask(BUYER, 'hc_order_receive', {order_id});
+  expect(member('10002').balance).toBe(balance + 2400);
+});
+
+/** 08:00 to 20:00. */
+test.each([
+  ['2027-03-01T07:00', '2027-03-01'],
+  ['2027-03-01T19:59', '2027-03-01'],
+  ['2027-03-01T20:00', '2027-03-02'],
+])('what is bought at %s can be fetched on %s', (time, day) => {
+  jest.setSystemTime(new Date(time));
+  platform.reset();
+  const {ziti_info} = ask<{ziti_info: Row}>('10002', 'hc_order_detail', {order_sn: 'HC266432'}).data;
+  expect(ziti_info.ziti_time).toBe(`${day} 08:00-20:00`);
+});
+
+test('the coupon of a new member stands among the others, and lowers the price', () => {
+  const wanted = {goods_id: '9001', count: 5};
+  const price = () => ask<Row>(BUYER, 'standin/mall_price', wanted).data;
+  const {pay} = price();
+  ask(BUYER, 'hc_SupplierCoupon_pickSupplierCoupon', {coupon_id: '6002'});
+  const {own} = ask<{own: {name: string}[]}>(BUYER, 'standin/mall_coupons').data;
+  expect(own.map(({name}) => name)).toContain('新人专享券');
+  expect(Number(pay) - Number(price().pay)).toBe(20);
+  member(BUYER).balance = Math.round(Number(price().pay) * 100);
+  buy(wanted);
+  expect(member(BUYER).balance).toBe(0);
 });
 
 test('flowers that were never shipped are paid back as a whole, and stock and coupon are there again', () => {
@@ -224,7 +277,9 @@ test('flowers that were never shipped are paid back as a whole, and stock and co
   const held = () => world.coupon_claims.filter(({member_id, used_at}) => member_id === BUYER && !used_at);
   expect(order(order_id).discount).toBeGreaterThan(0);
   expect(held().map(({reward_of}) => reward_of)).toContain(order_id);
-  const {refund_id} = ask<{refund_id: string}>(BUYER, 'hc_order_refund', {order_id, reason: '买错了'}).data;
+  const asked = {order_id, reason: '买错了'};
+  expect(ask(BUYER, 'hc_order_refund', {...asked, indemnity_ratio: '100'}).msg).toBe('订单还未发货，无法索赔');
+  const {refund_id} = ask<{refund_id: string}>(BUYER, 'hc_order_refund', asked).data;
   const agree = (refund_amount: number) =>
     ask(SUPPLIER, 'hcs_refund_refund', {refund_id, refund_state: 1, refund_amount: String(refund_amount / 100)}).msg;
   expect(agree(1)).toMatch('需全额退款');

@@ -17,10 +17,10 @@ const ordersOf = ({supplier_id}: Member) =>
   world.mall_orders
     .filter(order => supplier_id && order.supplier_id === supplier_id)
     .sort((a, b) => b.paid_at - a.paid_at);
-/** An order of the supplier that asks; refuses others. */
+/** An order that whoever asks has sold; refuses others. */
 export function ownOrder({me, text}: Call): MallOrder {
   const order = findMallOrder(text('order_id') || text('order_sn'));
-  need(order && me.supplier_id && order.supplier_id === me.supplier_id, '订单不存在');
+  need(order?.seller_id === me.member_id, '订单不存在');
   return order;
 }
 

@@ -6,36 +6,46 @@ import {unspentCredits} from '../orders/credits';
 import {findMember, world} from '../world';
 import type {MallOrder} from './orderRecords';
 
-/** What a member has from the platform towards goods at this price: the best card, and credits in whole, those that lapse first. */
-function meansFor(memberId: string, goods: Cents) {
+/**
+ * What a member has from the platform towards goods at this price: the best card, and credits in whole, those that
+ * lapse first. A wholesaler's coupon comes off before.
+ */
+function meansFor(memberId: string, goods: Cents, discount: Cents) {
+  const most = goods - discount;
   const [card] = cardsFor(memberId, 'mall', goods).sort(
     (a, b) => cents(b.value) - cents(a.value) || a.ends_at - b.ends_at,
   );
-  let share = Math.min(goods, cents(card?.value));
+  let share = Math.min(most, cents(card?.value));
   const credits = unspentCredits(memberId).filter(({amount}) => {
-    const fits = share + amount <= goods;
+    const fits = share + amount <= most;
     if (fits) share += amount;
     return fits;
   });
   return {card, credits, share};
 }
 /** What the platform pays of a purchase. */
-export const platformShare = (memberId: string, goods: Cents): Cents => meansFor(memberId, goods).share;
+export const platformShare = (memberId: string, goods: Cents, discount: Cents = 0): Cents =>
+  meansFor(memberId, goods, discount).share;
 
-/** The seller has the whole price, so the share goes to the buyer's balance. */
-export function payShare({order_id, member_id, goods}: MallOrder): void {
+/** The seller has the whole price; the buyer pays the rest. */
+export function payShare({order_id, member_id, goods, discount = 0}: MallOrder): void {
   const price = goods.reduce((sum, line) => sum + line.price * line.count, 0);
-  const {card, credits, share} = meansFor(member_id, price);
+  const {card, credits, share} = meansFor(member_id, price, discount);
   if (card) Object.assign(card, {used: true, spent_on: order_id});
   for (const credit of credits) credit.spent_on = order_id;
   moveMoney(findMember(member_id)!, MoneyKind.subsidy, share, '花材平台抵扣', '优惠券和抵扣金', order_id);
 }
 
+/** What the platform has paid of an order, unless it has that back. */
+export const shareOf = (order: MallOrder): Cents =>
+  world.movements
+    .filter(each => each.order_id === order.order_id && each.kind === MoneyKind.subsidy)
+    .reduce((sum, {amount}) => sum + amount, 0);
+
 /** Nothing was bought after all: card and credits can be spent again. */
-export function takeShareBack({order_id, member_id}: MallOrder): void {
-  const paid = world.movements.find(each => each.order_id === order_id && each.kind === MoneyKind.subsidy);
-  if (!paid) return;
-  moveMoney(findMember(member_id)!, MoneyKind.subsidy, -paid.amount, '花材平台抵扣退回', '优惠券和抵扣金', order_id);
+export function takeShareBack(order: MallOrder): void {
+  const {order_id, member_id} = order;
+  moveMoney(findMember(member_id)!, MoneyKind.subsidy, -shareOf(order), '花材平台抵扣退回', '优惠券和抵扣金', order_id);
   for (const card of world.member_cards)
     if (card.spent_on === order_id) Object.assign(card, {used: false, spent_on: ''});
   for (const credit of world.credits) if (credit.spent_on === order_id) credit.spent_on = '';

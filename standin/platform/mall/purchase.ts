@@ -180,7 +180,7 @@ export const purchaseHandlers: HandlersOf &
   /** What a purchase costs, before it is made. */
   standin_mall_price: opensTo('everybody', call => {
     const {offer, count, cost, way, ways, deal, coupon} = quote(call);
-    const share = platformShare(call.me.member_id, cost.goods);
+    const share = platformShare(call.me.member_id, cost.goods, coupon?.discount);
     return done({
       way,
       ways: ways.map(each => ({way: each, name: wayNames[each]})),
@@ -192,6 +192,7 @@ export const purchaseHandlers: HandlersOf &
       packing: yuan(cost.packing),
       total: yuan(cost.total),
       share: share && yuan(share),
+      pay: yuan(cost.total - share),
       team: deal.group && `${deal.group.member_num}人成团，已有${joinedOf(deal.group)}人`,
     });
   }),
@@ -202,7 +203,7 @@ export const purchaseHandlers: HandlersOf &
     const {price, group, helper, sale} = deal;
     const shown = call.text('total');
     need(!shown || shown === yuan(cost.total), '价格有变化，请确认后重新提交');
-    need(me.balance >= cost.total, '余额不足，请先充值');
+    need(me.balance + platformShare(me.member_id, cost.goods, coupon?.discount) >= cost.total, '余额不足，请先充值');
     spec.stock -= count;
     if (group) spec.group_purchase_stock -= count;
     spec.group_purchase_stock = Math.min(spec.group_purchase_stock, spec.stock);
@@ -235,6 +236,7 @@ export const purchaseHandlers: HandlersOf &
   /** What a shop has left over, for others in its city. */
   standin_mall_surplus: opensTo('release_idle', ({me, text, number}) => {
     const [price, stock] = [Math.round(number('price') * 100), Math.floor(number('stock'))];
+    need(shopOf(me.member_id)?.complete, '请先完善店铺资料，买家将到您的店铺自提');
     need(text('name'), '请输入花材名称');
     need(price > 0 && stock > 0, '请输入单价和数量');
     const spec = {goods_id: newId(), specifications: '余货', goods_amount: price, stock, goods_status: Status.onSale};
@@ -271,6 +273,9 @@ export const purchaseHandlers: HandlersOf &
             stateText(order, isBought),
           ].join(' · '),
           amount: yuan(isBought ? amountOf(order) : incomeOf(order)),
+          url: isBought
+            ? `HcOrderDetailPage?order_sn=${order.order_sn}`
+            : `HcSOrderDetailPage?order_id=${order.order_id}`,
         })),
     );
   }),

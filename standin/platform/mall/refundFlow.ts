@@ -9,7 +9,7 @@ import {amountOf} from './price';
 import type {MallRefund, RefundAnswer} from './refundRecords';
 import {findStall} from './stalls';
 
-/** Who has not answered by then has agreed. */
+/** Who has not answered by then has agreed: to the refund, never to a claim. */
 const ANSWER_TIME = 2 * DAY;
 const RULING_TIME = 120;
 /** Credit that a ruling costs the supplier. */
@@ -41,9 +41,13 @@ export function askRefund(
     log: [],
   };
   world.mall_refunds.push(refund);
-  say(refund, '买家申请退款', `${reason}，退款${yuan(amount)}元${ratio ? `，并索赔订单金额的${ratio}%` : ''}`);
+  say(
+    refund,
+    '买家申请退款',
+    `${reason}，退款${yuan(amount)}元${ratio ? `，并索赔订单金额的${ratio}%，即${yuan(claimOf(order, ratio))}元` : ''}`,
+  );
   note(order, '买家申请退款');
-  tellSeller(order, '买家申请退款，请在48小时内处理');
+  tellSeller(order, '买家申请退款，请在48小时内处理', refund.log[0]!.text);
   return refund;
 }
 
@@ -64,8 +68,9 @@ function pay(refund: MallRefund, amount: Cents, claim: Cents): void {
   const back = giveBack(order, amount, '花材售后退款', '售后完成');
   const claimed = payClaim(order, findMember(order.seller_id)!, claim);
   Object.assign(refund, {claimed, deadline: 0});
-  say(refund, '退款成功', `退款${yuan(back)}元${claimed ? `，赔付${yuan(claimed)}元` : ''}，已转入买家余额`);
-  tellBuyer(order, '花材售后退款已到账');
+  const sums = sumsOf(back, claimed);
+  say(refund, '退款成功', `${sums}，已转入买家余额`);
+  tellBuyer(order, '花材售后退款已到账', `${sums}，已转入您的余额`);
 }
 /** The case ends without money, and the order goes on. */
 function close(refund: MallRefund, state: string, title: string): void {
@@ -74,6 +79,7 @@ function close(refund: MallRefund, state: string, title: string): void {
   note(orderOf(refund), title);
 }
 
+const sumsOf = (refund: Cents, claim: Cents) => `退款${yuan(refund)}元${claim ? `，赔付${yuan(claim)}元` : ''}`;
 const isAllAskedFor = ({amount, ratio}: MallRefund, answer: RefundAnswer) =>
   answer.agrees && answer.amount >= amount && (!ratio || (answer.claim === 1 && answer.ratio >= ratio));
 /** What the supplier has agreed to, if anything. */
@@ -87,15 +93,15 @@ export function answerRefund(refund: MallRefund, answer: RefundAnswer, title: st
   const order = orderOf(refund);
   refund.answer = answer;
   const {amount, claim} = granted(refund);
-  const words = answer.agrees ? `退款${yuan(amount)}元${claim ? `，赔付${yuan(claim)}元` : ''}` : '';
-  say(refund, title, [words, answer.reason].filter(Boolean).join('，'));
+  const text = [answer.agrees && sumsOf(amount, claim), answer.reason].filter(Boolean).join('，');
+  say(refund, title, text);
   if (isAllAskedFor(refund, answer)) {
     refund.state = '3';
     pay(refund, amount, claim);
     return;
   }
   Object.assign(refund, {state: '2', deadline: now() + ANSWER_TIME});
-  tellBuyer(order, answer.agrees ? '商家同意部分退款，请确认' : '商家拒绝了退款申请，请确认');
+  tellBuyer(order, answer.agrees ? '商家同意了部分申请，请确认' : '商家拒绝了退款申请，请确认', text);
 }
 
 /** The buyer is content with what the supplier has said. */
@@ -106,13 +112,14 @@ export function acceptAnswer(refund: MallRefund, title = '买家同意处理结�
     refund.state = '3';
     pay(refund, amount, claim);
   } else close(refund, '6', `${title}，售后关闭`);
+  tellSeller(orderOf(refund), title, amount ? sumsOf(amount, refund.claimed) : '售后已关闭，订单继续');
 }
 
 export function callPlatform(refund: MallRefund, text: string): void {
   Object.assign(refund, {state: '4', deadline: now() + RULING_TIME});
   refund.evidence.push({text, pictures: []});
   say(refund, '买家申请平台仲裁', text);
-  tellSeller(orderOf(refund), '买家申请平台仲裁');
+  tellSeller(orderOf(refund), '买家申请平台仲裁', text);
 }
 
 /** The platform rules: 'pass' gives the buyer all that was asked for, else the supplier's answer holds. */
@@ -130,8 +137,9 @@ export function rule(refund: MallRefund, outcome: 'pass' | 'refuse', text = ''):
   refund.state = '5';
   if (amount) pay(refund, amount, claim);
   else close(refund, '5', '平台仲裁不退款');
-  tellSeller(order, '平台已作出售后仲裁');
-  tellBuyer(order, '平台已作出售后仲裁');
+  const outcomeText = `${words}${amount ? sumsOf(refund.ruling.amount, refund.claimed) : '不退款'}`;
+  tellSeller(order, '平台已作出售后仲裁', outcomeText);
+  tellBuyer(order, '平台已作出售后仲裁', outcomeText);
 }
 export const decideRefund: Decision = (id, outcome, text) => {
   const refund = world.mall_refunds.find(({refund_id}) => refund_id === id);
@@ -143,9 +151,11 @@ export function mallRefundClock(): void {
     if (!refund.deadline || refund.deadline > now()) continue;
     const {state, amount, ratio, evidence} = refund;
     if (state === '1') {
-      const all = {agrees: true, amount, claim: ratio ? 1 : 0, ratio, reason: ''} as const;
-      answerRefund(refund, all, '商家超时未处理，自动同意');
-      tellSeller(orderOf(refund), '您未及时处理退款申请，已自动同意');
+      const claimed = ratio
+        ? ({claim: 2, reason: '索赔需商家同意或平台仲裁'} as const)
+        : ({claim: 0, reason: ''} as const);
+      answerRefund(refund, {agrees: true, amount, ratio: 0, ...claimed}, '商家超时未处理，自动同意退款');
+      tellSeller(orderOf(refund), '您未及时处理退款申请，已自动同意退款', sumsOf(amount, 0));
     } else if (state === '2') acceptAnswer(refund, '买家超时未确认');
     else rule(refund, evidence.at(-1)?.text.includes(FOR_THE_SUPPLIER) ? 'refuse' : 'pass');
   }

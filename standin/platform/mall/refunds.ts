@@ -8,6 +8,7 @@ import {findMallOrder, isUnsent} from './orderFlow';
 import {incomeOf} from './orderMoney';
 import type {MallOrder} from './orderRecords';
 import {refundText} from './orderViews';
+import {amountOf} from './price';
 import {acceptAnswer, answerRefund, callPlatform, claimOf} from './refundFlow';
 import type {MallRefund, RefundAnswer} from './refundRecords';
 
@@ -52,6 +53,7 @@ function detail({refund, order}: ReturnType<typeof caseFor>): HcSRefundDetail {
       arbitration_time: dateText(ruling.time),
     }),
     member_refund_amount: yuan(amount),
+    order_amount: yuan(amountOf(order)),
     supplier_refund_amount: yuan(answer?.amount ?? 0),
     is_indemnity: ratio ? 1 : 0,
     indemnity_ratio: ratio,
@@ -135,7 +137,7 @@ export const mallRefundHandlers: HandlersOf<typeof refundsApi> &
       text: refundText(order, true) || '售后已关闭',
       left: refund.deadline ? Math.max(0, refund.deadline - now()) : 0,
       amount: yuan(refund.amount),
-      ratio: refund.ratio,
+      claim: refund.ratio && `订单金额的${refund.ratio}%，即¥${yuan(claimOf(order, refund.ratio))}`,
       reason: refund.reason,
       answer: answer && {
         amount: yuan(answer.amount),

@@ -1,5 +1,6 @@
 import type {ordersApi} from '../../../src/Page/Supplier/orders/api';
 import {type Call, done, type HandlersOf, need} from '../answers';
+import type {Member} from '../members/records';
 import {cents} from '../money/account';
 import {pictureName} from '../pictures';
 import {now} from '../world';
@@ -8,9 +9,12 @@ import {openRefundOf, ship} from './orderFlow';
 import {returnedBy} from './orderMoney';
 import type {Cartons, MallOrder, Shipment} from './orderRecords';
 import {ownOrder} from './orders';
-import {ownStall} from './stalls';
+import {findStall, ownStall} from './stalls';
 
 const PHONE = /^1\d{10}$/;
+
+/** A shop that sells without a stall has set nothing for what it ships. */
+const cartonsOf = ({supplier_id}: Member) => findStall(supplier_id)?.pack_fees ?? [];
 
 /** An order that can be shipped now; a second request finds it shipped. */
 function toShip(call: Call): MallOrder {
@@ -30,7 +34,7 @@ const countsIn = (sent: unknown) =>
   }));
 
 function boxesIn({params, me}: Call, order: MallOrder): Cartons[] {
-  const known = [...ownStall(me).pack_fees, ...order.boxes];
+  const known = [...cartonsOf(me), ...order.boxes];
   return countsIn(params.packing_box).map(({id, count}) => {
     need(
       known.some(({pack_fee_id}) => pack_fee_id === id),
@@ -65,15 +69,15 @@ function send(
   own: {freight?: number; boxes?: Cartons[]; missing?: Shipment['missing']} = {},
 ) {
   const {missing = [], boxes} = own;
-  const returned = returnedBy(order, {...own, missing}, ownStall(call.me).pack_fees);
+  const returned = returnedBy(order, {...own, missing}, cartonsOf(call.me));
   const voucher = pictureName(call.text('delivery_vouchers'));
   ship(order, {...how, time: now(), boxes: boxes ?? order.boxes, missing, voucher, returned});
   return done(undefined, '已发货');
 }
 
 /** Carriers that take the order's kind of goods, the one that was charged first. */
-function carriersFor(order: MallOrder, {freight}: ReturnType<typeof ownStall>) {
-  const names = freight
+function carriersFor(order: MallOrder, {supplier_id}: Member) {
+  const names = (findStall(supplier_id)?.freight ?? [])
     .filter(({type, is_enabled}) => is_enabled && Number(type) === order.goods_type)
     .map(({logistics_company}) => logistics_company);
   return [...new Set([order.logistics_company, ...names])].filter(Boolean);
@@ -83,13 +87,12 @@ function carriersFor(order: MallOrder, {freight}: ReturnType<typeof ownStall>) {
 export const shippingHandlers: HandlersOf<typeof ordersApi> = {
   hcs_orders_shipPageData(call) {
     const order = ownOrder(call);
-    const stall = ownStall(call.me);
     return done({
-      deploy_express_delivery: carriersFor(order, stall).map(logistics_company => ({
+      deploy_express_delivery: carriersFor(order, call.me).map(logistics_company => ({
         logistics_company,
         appoint_id: companyId(logistics_company),
       })),
-      pack_fee_list: stall.pack_fees.map(({cities: _, ...fee}) => fee),
+      pack_fee_list: cartonsOf(call.me).map(({cities: _, ...fee}) => fee),
       // The cartons that the buyer has paid for.
       selected_pack_fee: order.boxes.map(({pack_fee_id, count}) => ({pack_fee_id, number: String(count)})),
       goods_list: order.goods.map(({goods_id, goods_name, count}) => ({goods_id, goods_name, goods_number: count})),
@@ -100,7 +103,7 @@ export const shippingHandlers: HandlersOf<typeof ordersApi> = {
     const {text, me} = call;
     const order = toShip(call);
     const carrier = text('logistics_company_name');
-    need(carriersFor(order, ownStall(me)).includes(carrier), '请选择物流公司名称');
+    need(carriersFor(order, me).includes(carrier), '请选择物流公司名称');
     need(text('delivery_vouchers'), '请上传物流凭证');
     if (order.goods_type !== 1) {
       need(text('waybill_number'), '请输入运单号');

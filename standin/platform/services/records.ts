@@ -1,5 +1,5 @@
 /** The coupon with which the mall welcomes a member; it is offered until it is claimed. */
-interface WelcomeCoupon {
+export interface WelcomeCoupon {
   coupon_id: string;
   member_id: string;
   face_value: string;

@@ -1,8 +1,10 @@
 import {OrderState} from '../../../src/model/order';
 import {type Besides, type Call, done, type HandlersOf, need, opensTo} from '../answers';
 import {claim} from '../mall/coupons';
+import {cents} from '../money/account';
 import {pictures} from '../pictures';
-import {findShop, now, world} from '../world';
+import {DAY, findShop, newId, now, world} from '../world';
+import type {WelcomeCoupon} from './records';
 
 /** How long a deliverer is under way; near the door it goes slowly. */
 const RIDE = 900;
@@ -27,6 +29,23 @@ const prompts = {
 };
 const offerTo = (memberId: string) =>
   world.welcome_coupons.find(({member_id, claimed_at}) => member_id === memberId && !claimed_at);
+
+/** From now on it comes off what the member buys. */
+function takeWelcome(offer: WelcomeCoupon): void {
+  const {member_id, face_value, threshold, effective_days} = offer;
+  offer.claimed_at = now();
+  world.member_cards.push({
+    card_id: newId(),
+    member_id,
+    title: '新人专享券',
+    value: String(Number(face_value)),
+    unit: '元',
+    content: `花材商城订单满${threshold}元可用，下单时自动抵扣。`,
+    starts_at: now(),
+    ends_at: now() + Number(effective_days) * DAY,
+    pays: {for: 'mall', from: cents(threshold)},
+  });
+}
 
 /** The file was kept on its way here. */
 function keepFile({params}: Call) {
@@ -68,7 +87,7 @@ export const serviceHandlers: HandlersOf &
   },
   hc_SupplierCoupon_pickSupplierCoupon(call) {
     const offer = offerTo(call.me.member_id);
-    if (offer?.coupon_id === call.text('coupon_id')) offer.claimed_at = now();
+    if (offer?.coupon_id === call.text('coupon_id')) takeWelcome(offer);
     else claim(call.me, call.text('coupon_id'));
     return done(undefined, '领取成功');
   },

@@ -34,6 +34,20 @@ const ask = (path, params = {}) =>
     waiting.set(++asked, resolve);
     parent.postMessage({ask: asked, path, params, token}, '*');
   });
+/** Draws what is read, and again whenever it has changed: screens above the page change it. */
+async function follow(read, draw) {
+  const own = routed;
+  let known = '';
+  const look = async () => {
+    const answer = await read();
+    if (own !== routed) return;
+    const text = JSON.stringify(answer);
+    if (text !== known) draw(answer);
+    known = text;
+    setTimeout(() => own === routed && look(), 3000);
+  };
+  await look();
+}
 /** A button that does one thing, tells the app of it, and then leaves the page; or it hears why not. Visitors log in first. */
 function send(label, path, params, tells, refused) {
   const once = `${Date.now()}-${Math.random()}`;
@@ -190,8 +204,8 @@ function purchase({goods_name, specifications, price, stock, image, supplier_nam
       ...(data.coupon && {优惠券: data.coupon}),
       运费: data.freight,
       打包费: `¥${data.packing}`,
-      合计: `¥${data.total}`,
-      ...(data.share && {'平台抵扣（付款后退至余额）': `¥${data.share}`}),
+      ...(data.share && {平台抵扣: `-¥${data.share}`}),
+      合计: `¥${data.pay}`,
     };
     costs.replaceChildren(...Object.entries(lines).map(costLine));
     buy.disabled = false;
@@ -233,14 +247,14 @@ function purchase({goods_name, specifications, price, stock, image, supplier_nam
 async function afterSale(refund_id) {
   const {status, msg, data} = await ask('standin/mall_refund', {refund_id});
   if (status !== 1) return show(then(msg));
-  const {state, text, left, amount, ratio, reason, answer, log} = data;
+  const {state, text, left, amount, claim, reason, answer, log} = data;
   const time = `${Math.floor(left / 3600)}小时${Math.floor((left % 3600) / 60)}分`;
   // Whoever does not answer in time has agreed.
-  const ends = {1: `商家在${time}内未处理，将自动同意`, 2: `请在${time}内处理，超时视为同意`}[state];
+  const ends = {1: `商家在${time}内未处理，将自动同意退款`, 2: `请在${time}内处理，超时视为同意`}[state];
   const lines = {
     申请原因: reason,
     申请退款: `¥${amount}`,
-    ...(ratio && {索赔: `订单金额的${ratio}%`}),
+    ...(claim && {索赔: claim}),
     ...(answer && {商家处理: answer.agrees ? `同意退款¥${answer.amount}` : '拒绝退款'}),
     ...(answer?.claim > 0 && {商家赔付: `¥${answer.claim}`}),
     ...(answer?.reason && {商家说明: answer.reason}),
@@ -264,13 +278,9 @@ async function afterSale(refund_id) {
   );
 }
 
-/** What members of the city look for and offer. The page looks again by itself, for quotes are made on a screen above it. */
-async function cityMarket(known = '') {
-  const {hash} = location;
+/** What members of the city look for and offer; quotes are made on a screen above it. */
+function cityMarket() {
   setTitle('同城花市');
-  const {data = []} = await ask('standin/mall_requirements');
-  const {city_data = []} = (await ask('hc_goods/getAllCityGoods')).data ?? {};
-  const text = JSON.stringify([data, city_data]);
   const open = ({order_id, bidding_id}) =>
     app('toPage', {url: `zinquo://HcPurchaseNeedOfferPage?${new URLSearchParams({order_id, bidding_id})}`});
   const row = wanted =>
@@ -287,19 +297,23 @@ async function cityMarket(known = '') {
       ),
       el('button.buy', {onclick: () => open(wanted)}, wanted.isOwn ? '查看' : wanted.state || '去报价'),
     );
-  const goods = city_data.map(({goods_id, goods_name, specifications, stock, supplier_id, supplier_name, ...offer}) =>
+  const offer = ({goods_id, goods_name, specifications, stock, supplier_id, supplier_name, ...own}) =>
     goodsRow({
       ...{goods_id, goods_name, specifications, stock, supplier_id, supplier_name},
-      ...{price: offer.goods_amount, image: offer.goods_image},
-    }),
-  );
+      ...{price: own.goods_amount, image: own.goods_image},
+    });
   const part = (title, rows, none) => el('div.card', {}, el('h3', {}, title), rows.length ? rows : then(none));
-  if (text !== known)
-    show(part('求购', data.map(row), '暂时没有求购'), part('同城花材', goods, '附近暂时没有在售的花材'));
-  setTimeout(() => location.hash === hash && cityMarket(text), 3000);
+  return follow(
+    () => Promise.all([ask('standin/mall_requirements'), ask('hc_goods/getAllCityGoods')]),
+    ([{data: wanted = []}, {data: {city_data = []} = {}}]) =>
+      show(
+        part('求购', wanted.map(row), '暂时没有求购'),
+        part('同城花材', city_data.map(offer), '附近暂时没有在售的花材'),
+      ),
+  );
 }
-/** Coupons of all shops or one: to claim, to help others to, and the member's own. */
-async function coupons(query, isOwn) {
+/** Coupons of all shops or one, in parts: to claim, to help others to, and the member's own. */
+async function coupons(query) {
   const {data = {}} = await ask('standin/mall_coupons', Object.fromEntries(query));
   const row = (coupon, note, label, path, params) => {
     const act = async () => {
@@ -325,14 +339,13 @@ async function coupons(query, isOwn) {
   const own = data.own?.map(coupon =>
     row(coupon, small(coupon.missing ? `还差${coupon.missing}位好友助力` : `${coupon.until}可用`)),
   );
-  if (isOwn) return own ?? [];
   const offered = data.offered?.map(({coupon_id, ...coupon}) =>
     row(coupon, '', '领取', 'hc_SupplierCoupon/pickSupplierCoupon', {coupon_id}),
   );
   const helped = data.helped?.map(({claim_id, ...coupon}) =>
     row(coupon, small(`${coupon.member_name}还差${coupon.missing}位`), '助力', 'standin/mall_coupon_help', {claim_id}),
   );
-  return [...(offered ?? []), ...(helped ?? [])];
+  return {可领取: offered ?? [], 帮好友助力: helped ?? [], 我的优惠券: own ?? []};
 }
 /** An invitation to sell somebody's group-buy; where prices are free, with one's own. */
 async function invitation(id) {
@@ -349,12 +362,20 @@ async function invitation(id) {
     data.is_joined ? then('您正在帮卖该团购') : send('我要帮卖', 'standin/mall_help_join', () => ({...fields(), id})),
   ];
 }
-/** What somebody has sold, or offers. */
-async function ownGoods(path, query, empty) {
-  const {data = []} = await ask(path, Object.fromEntries(query));
-  const row = ({name, about, amount}) =>
-    el('div.row', {}, el('div', {}, el('b', {}, name), el('span.small', {}, about)), el('b.price', {}, `¥${amount}`));
-  show(data.length ? el('div.card', {}, data.map(row)) : then(empty));
+/** What somebody has sold, which opens the order, or offers. */
+function ownGoods(path, query, empty) {
+  const row = ({name, about, amount, url}) =>
+    el(
+      url ? 'div.row.link' : 'div.row',
+      {onclick: () => url && app('toPage', {url: `zinquo://${url}`})},
+      el('div', {}, el('b', {}, name), el('span.small', {}, about)),
+      el('b.price', {}, `¥${amount}`),
+    );
+  return follow(
+    () => ask(path, Object.fromEntries(query)),
+    ({status, msg, data = []}) =>
+      show(data.length ? el('div.card', {}, data.map(row)) : then(status === 1 ? empty : msg)),
+  );
 }
 async function mall(path, query) {
   document.body.className = 'green';
@@ -369,8 +390,11 @@ async function mall(path, query) {
       send('发布余货', 'standin/mall_surplus', fields),
     );
   if (path.startsWith('pagesCoupon/')) {
-    const rows = await coupons(query, path === 'pagesCoupon/zqCoupon/index');
-    return show(rows.length ? el('div.card', {}, rows) : then('暂时没有优惠券'));
+    const parts = Object.entries(await coupons(query)).filter(
+      ([title, rows]) => rows.length && (title === '我的优惠券' || path !== 'pagesCoupon/zqCoupon/index'),
+    );
+    const cards = parts.map(([title, rows]) => el('div.card', {}, el('h3', {}, title), rows));
+    return show(cards.length ? cards : then('暂时没有优惠券'));
   }
   const isHelpSale = path === 'pagesHelpSold/hall/index';
   const {
@@ -379,8 +403,8 @@ async function mall(path, query) {
     data = [],
   } = await ask(isHelpSale ? 'standin/mall_help_sale' : 'standin/mall_goods', Object.fromEntries(query));
   if (path === 'pagesCentral/goods/index' && data.length === 1) return purchase(data[0]);
-  const offers = path === 'pagesCentral/store/index' && (await coupons(query));
-  const above = (isHelpSale ? await invitation(query.get('id')) : offers) || [];
+  const {可领取: open = [], 帮好友助力: helped = []} = path === 'pagesCentral/store/index' ? await coupons(query) : {};
+  const above = isHelpSale ? await invitation(query.get('id')) : [...open, ...helped];
   show(
     above.length > 0 && el('div.card', {}, above),
     data.length ? el('div.card', {}, data.map(goodsRow)) : then(status === 1 ? '暂时没有在售的花材' : msg),
@@ -644,13 +668,9 @@ async function liveRoom() {
   );
 }
 
-/** How many days the member has studied, and what that has brought. It looks again by itself: one studies on a screen above. */
-async function checkIn(known = '') {
-  const {data = {}} = await ask('standin/check_in');
-  const {days = 0, isToday, pool = []} = data;
-  const text = JSON.stringify(data);
-  setTimeout(() => checkIn(text), 3000);
-  if (text === known) return;
+/** How many days the member has studied, and what that has brought; one studies on a screen above. */
+const checkIn = () => follow(() => ask('standin/check_in'), drawCheckIn);
+function drawCheckIn({data: {days = 0, isToday, pool = []} = {}}) {
   show(
     figures({已打卡天数: days, 今日打卡: isToday ? '已完成' : '未完成'}),
     pool.length > 0 &&
@@ -672,7 +692,7 @@ const kinds = {
   importOrder: () => show(article(), send('导入订单', 'standin/import_order')),
   academy: sharedPage,
   live: liveRoom,
-  checkIn: () => checkIn(),
+  checkIn,
   /** To screens of the app, by their routes. */
   ways: () =>
     show(
@@ -684,7 +704,11 @@ const kinds = {
   chat: () => chat(new URLSearchParams(location.search)),
   project,
 };
-const route = () => kinds[page.kind]();
+let routed = 0;
+const route = () => {
+  routed++;
+  return kinds[page.kind]();
+};
 
 function setTitle(title) {
   document.title = title;
@@ -713,6 +737,7 @@ $('.back').onclick = back;
 setTitle(page.title ?? '');
 addEventListener('hashchange', () => {
   $('.back').style.visibility = isFirstPage() ? 'hidden' : '';
+  scrollTo(0, 0);
   route();
 });
 app('getBar');

@@ -1,3 +1,4 @@
+import {sellingLimit} from '../../../model/limits';
 import {PushToPage, withLimit} from '../../../navigation';
 import {HcOrderType, type HcSOrderRow} from './records';
 
@@ -25,4 +26,4 @@ const actions: Record<string, Action> = {
 };
 /** Runs one of them, if the account may work on orders. */
 export const runAction = (alias: string, row: HcSOrderRow, callback: () => void): void =>
-  withLimit('supplier_order', () => Object.hasOwn(actions, alias) && actions[alias]!(row, callback));
+  withLimit(sellingLimit, () => Object.hasOwn(actions, alias) && actions[alias]!(row, callback));

@@ -1,4 +1,5 @@
 import {changes, type Nothing, reads} from '../../../api/contract';
+import {sellingLimit} from '../../../model/limits';
 import type {
   BoughtOrder,
   BoughtRow,
@@ -14,6 +15,7 @@ import type {HcShipPageData} from './ship/records';
 const mall = {server: 'mall'} as const;
 const orders = 'supplier_order';
 const ofOrders = {...mall, right: orders} as const;
+const ofSelling = {...mall, right: sellingLimit};
 const buying = 'buy_flowers';
 const ofBuying = {...mall, right: buying} as const;
 type Id = string | number;
@@ -36,9 +38,9 @@ export const ordersApi = {
   >(ofOrders),
   hcs_orders_orderCount: reads<Nothing, HcSOrderCounts>(ofOrders),
   /** By its id or its number. */
-  hcs_orders_orderDetail: reads<{order_id?: Id; order_sn?: string}, HcOrderDetail & HcSOrderRow>(ofOrders),
+  hcs_orders_orderDetail: reads<{order_id?: Id; order_sn?: string}, HcOrderDetail & HcSOrderRow>(ofSelling),
 
-  hcs_orders_shipPageData: reads<{order_id: Id}, HcShipPageData>(ofOrders),
+  hcs_orders_shipPageData: reads<{order_id: Id}, HcShipPageData>(ofSelling),
   hcs_seller_city_order_getCourierList: reads<
     {order_id: Id},
     {list: {id: string; courier_name: string; courier_mobile: string}[]}
@@ -63,7 +65,7 @@ export const ordersApi = {
     logistics: string;
     logistics_number: string;
     mobile: string;
-  }>(orders, mall),
+  }>(sellingLimit, mall),
 
   /** `tab_index`: 0 all, 1 to pay, 2 to ship, 3 to receive, 4 after-sale. */
   hc_order_list: reads<{tab_index: number; page: number; size: number}, {list: BoughtRow[]; total: number}>(ofBuying),

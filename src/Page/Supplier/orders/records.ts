@@ -136,6 +136,8 @@ export interface OrderMoney {
   /** What a coupon has taken off. */
   coupon_amount?: Text;
   pay_amount?: Text;
+  /** What the platform has paid of that for the buyer, who alone reads it. */
+  platform_amount?: Text;
   /** Given back when it was shipped. */
   refund_all_amount?: Text;
   /** Given back and paid besides in after-sale cases. */
@@ -169,7 +171,7 @@ export interface HcOrderDetail extends OrderMoney {
   /** With `city_delivery_type` 2 the buyer fetches it. */
   is_city_order?: number;
   city_delivery_type?: number;
-  ziti_info?: {ziti_time?: string; ziti_address?: string};
+  ziti_info?: {ziti_time?: string; ziti_store?: string; ziti_address?: string; ziti_mobile?: string};
   order_list?: {supplier_id?: Text; supplier_name?: string; supplier_grade?: number}[];
   order_goods?: OrderGoods[];
   is_group_order?: number;

@@ -1,4 +1,5 @@
 import {screen} from '../../../Component/lazy';
+import {sellingLimit} from '../../../model/limits';
 
 type Id = string | number;
 /** `callback`: the order has changed. */
@@ -29,8 +30,8 @@ export const boughtRoutes = {
 };
 export const ordersRoutes = {
   HcSOrderManagePage: screen(orders, () => import('./list/HcSOrderManagePage')),
-  HcSOrderDetailPage: screen(orders, () => import('./detail/HcSOrderDetailPage')),
-  HcSameCityOrderDetailPage: screen(orders, () => import('./detail/HcSOrderDetailPage')),
-  HcSDeliveryGoodsPage: screen(orders, () => import('./ship/HcSDeliveryGoodsPage')),
+  HcSOrderDetailPage: screen(sellingLimit, () => import('./detail/HcSOrderDetailPage')),
+  HcSameCityOrderDetailPage: screen(sellingLimit, () => import('./detail/HcSOrderDetailPage')),
+  HcSDeliveryGoodsPage: screen(sellingLimit, () => import('./ship/HcSDeliveryGoodsPage')),
   ...boughtRoutes,
 };

@@ -1,4 +1,5 @@
 import {screen} from '../../../Component/lazy';
+import {sellingLimit} from '../../../model/limits';
 
 interface Case {
   refund_id: string | number;
@@ -10,9 +11,7 @@ export interface RefundsRoutes {
   /** `isFromRefundDetail`: the details lie below and take over again. */
   HcSOrderRefundHandlePage: Case & {isFromRefundDetail?: boolean};
 }
-const orders = 'supplier_order';
-
 export const refundsRoutes = {
-  HcSOrderRefundDetailPage: screen(orders, () => import('./HcSOrderRefundDetailPage')),
-  HcSOrderRefundHandlePage: screen(orders, () => import('./HcSOrderRefundHandlePage')),
+  HcSOrderRefundDetailPage: screen(sellingLimit, () => import('./HcSOrderRefundDetailPage')),
+  HcSOrderRefundHandlePage: screen(sellingLimit, () => import('./HcSOrderRefundHandlePage')),
 };

@@ -5,14 +5,21 @@ import type {LimitCode} from '../../../model/limits';
 import type {UserType} from '../../../model/userType';
 import {haveLimit, PushToPage} from '../../../navigation';
 
+interface Props {
+  type: UserType;
+  /** Orders, and the flower material that was bought, have cards of their own on the page. */
+  hasOrderCards: boolean;
+}
+
 /** Orders, idle goods and flower material, as far as the account may. */
-export const UserCenterTradeCard = ({type}: {type: UserType}) => {
-  const codes: LimitCode[] = ['seller', 'buyer', 'release_idle', 'flowers_sell', 'sales_flowers', 'buy_flowers'];
-  if (!haveLimit(codes)) return null;
+export const UserCenterTradeCard = ({type, hasOrderCards}: Props) => {
+  const codes: LimitCode[] = ['release_idle', 'flowers_sell', 'sales_flowers'];
+  const ofOrders: LimitCode[] = ['seller', 'buyer', 'buy_flowers'];
+  if (!haveLimit(hasOrderCards ? codes : [...codes, ...ofOrders])) return null;
   const tile = (label: string, picture: string, right: LimitCode, open: () => void): Tile => ({
     label,
     picture: `zq_userCenter/${picture}.png`,
-    shows: haveLimit(right),
+    shows: haveLimit(right) && !(hasOrderCards && ofOrders.includes(right)),
     onPress: open,
   });
   const member = (open: () => void) => () => (AppIsLogin ? open() : NativeApi.getLoginfo());

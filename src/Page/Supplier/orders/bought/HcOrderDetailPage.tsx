@@ -49,14 +49,13 @@ export default class HcOrderDetailPage extends RecordPage<OrdersRoutes['HcOrderD
   };
 
   protected draw(order: BoughtOrder) {
-    const {order_id = '', refund_all_amount, refund_id, order_refund_txt, ziti_info} = order;
+    const {order_id = '', refund_all_amount, refund_id, order_refund_txt} = order;
     return (
       <>
         <HcOrderStatusBlock order={order} />
-        {recordsIn(order.refund_goods).length > 0 && <HcSOrderStockoutNotice data={order.refund_goods} />}
-        {(Number(refund_all_amount) > 0 || !!refund_id || !!ziti_info?.ziti_address) && (
+        {recordsIn(order.refund_goods).length > 0 && <HcSOrderStockoutNotice data={order.refund_goods} isBuyer />}
+        {(Number(refund_all_amount) > 0 || !!refund_id) && (
           <FormCard>
-            {!!ziti_info?.ziti_address && <ChoiceRow label="自提地址" value={ziti_info.ziti_address} />}
             {Number(refund_all_amount) > 0 && (
               <ChoiceRow
                 label="发货退款"

@@ -11,11 +11,14 @@ import type {Answers} from '../../../../Component/screen/Opened';
 import {toast} from '../../../../host/toast';
 import * as s from '../../../../style';
 import {cents, isOn} from '../../../../util';
+import {claimAmount} from '../../refunds/claim';
 import type {BoughtOrder} from '../records';
 
 const reasons = {
-  shipped: ['花材不新鲜', '数量不符', '等级不符', '运输破损', '其他'],
+  sent: ['花材不新鲜', '数量不符', '等级不符', '运输破损', '其他'],
   waiting: ['不想要了', '买错了', '发货太慢', '其他'],
+  // Nobody knows whether it was fetched already.
+  fetched: ['不想要了', '买错了', '花材不新鲜', '数量不符', '等级不符', '其他'],
 };
 interface State {
   reason: string;
@@ -26,7 +29,7 @@ interface State {
   pictures: Picture[];
 }
 
-/** A buyer asks for money back, and for a compensation besides. Tells whether it was sent. */
+/** A buyer asks for money back, and for a compensation besides once the goods were sent. Tells whether it was asked. */
 export class RefundSheet extends Acting<{order: BoughtOrder} & Answers<boolean>, State> {
   state: State = {
     reason: '',
@@ -73,8 +76,11 @@ export class RefundSheet extends Acting<{order: BoughtOrder} & Answers<boolean>,
 
   render() {
     const {reason, remark, amount, ratio, pictures} = this.state;
-    const {max_refund_amount, is_whole_refund} = this.props.order;
+    const {max_refund_amount, is_whole_refund, delivery_time, pay_amount, platform_amount} = this.props.order;
     const isWhole = isOn(is_whole_refund);
+    const isSent = Number(delivery_time) > 0;
+    const share = Number(platform_amount) > 0 ? `其中平台抵扣的${platform_amount}元由平台收回，优惠券可再次使用。` : '';
+    const claimed = claimAmount(pay_amount, ratio);
     return (
       <SheetModal title="申请退款" style={{height: s.SCREEN_HEIGHT * 0.85, paddingBottom: 0}}>
         <FormFrame
@@ -85,7 +91,7 @@ export class RefundSheet extends Acting<{order: BoughtOrder} & Answers<boolean>,
           <FormCard title="退款原因" required>
             <FormRow field="reason">
               <Chips
-                options={isWhole ? reasons.waiting : reasons.shipped}
+                options={reasons[isWhole ? 'waiting' : isSent ? 'sent' : 'fetched']}
                 value={reason}
                 onChange={reason => this.setState({reason})}
                 style={s.mb_12}
@@ -94,7 +100,7 @@ export class RefundSheet extends Acting<{order: BoughtOrder} & Answers<boolean>,
           </FormCard>
           <FormCard>
             {isWhole ? (
-              <FormRow label="退款金额" tip="订单还未发货，商家同意后全额退回您的余额。">
+              <FormRow label="退款金额" tip={`订单还未发货，商家同意后全额退回您的余额。${share}`}>
                 <Text style={[s.fs_16, s.fw_b, s.c_t]}>¥{max_refund_amount}</Text>
               </FormRow>
             ) : (
@@ -110,17 +116,19 @@ export class RefundSheet extends Acting<{order: BoughtOrder} & Answers<boolean>,
                 tip={`最多可退${max_refund_amount}元。`}
               />
             )}
-            <TextRow
-              label="索赔比例"
-              field="ratio"
-              kind="number"
-              maxLength={3}
-              value={ratio}
-              placeholder="不索赔可不填"
-              onChange={ratio => this.setState({ratio})}
-              right={<Text style={[s.fs_14, s.c_6]}>%</Text>}
-              tip="除退款外，您可以要求商家按订单金额的比例赔付。"
-            />
+            {isSent && (
+              <TextRow
+                label="索赔比例"
+                field="ratio"
+                kind="number"
+                maxLength={3}
+                value={ratio}
+                placeholder="不索赔可不填"
+                onChange={ratio => this.setState({ratio})}
+                right={<Text style={[s.fs_14, s.c_6]}>%{claimed && `，即${claimed}`}</Text>}
+                tip="除退款外，您可以要求商家按订单金额的比例赔付，需商家同意或平台仲裁。"
+              />
+            )}
           </FormCard>
           <FormCard title="补充说明">
             <CountedText
