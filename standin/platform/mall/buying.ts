@@ -8,7 +8,7 @@ import {dateText, world} from '../world';
 import {findMallOrder, isOnItsWay, isUnsent, openRefundOf, receive} from './orderFlow';
 import {returnedOf, worthOf} from './orderMoney';
 import type {MallOrder} from './orderRecords';
-import {listedGoods, missingGoods, orderDetail, piecesOf, refundText, stateText} from './orderViews';
+import {knownSeller, listedGoods, missingGoods, orderDetail, piecesOf, refundText, stateText} from './orderViews';
 import {amountOf} from './price';
 import {askRefund} from './refundFlow';
 import {sellerName} from './stalls';
@@ -47,7 +47,7 @@ const boughtRow = (order: MallOrder): BoughtRow => ({
   order_type: order.order_type,
   order_state_string: stateText(order, true),
   order_refund_txt: refundText(order, true),
-  supplier_name: sellerName(order.seller_id),
+  supplier_name: sellerName(knownSeller(order)),
   order_goods: listedGoods(order),
   goods_total_nums: piecesOf(order),
   pay_amount: yuan(amountOf(order)),

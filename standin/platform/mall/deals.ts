@@ -4,7 +4,7 @@ import {yuan} from '../money/account';
 import {now, world} from '../world';
 import type {ActivityEntry} from './activityRecords';
 import type {GroupBuy, HelpSeller} from './groupRecords';
-import {findGroup, groupPrice, helpersOf, stageOf} from './groups';
+import {findGroup, groupPrice, helpersOf, offersGoods, stageOf} from './groups';
 import {isUndone} from './orderMoney';
 import type {GoodsSpec} from './records';
 
@@ -54,6 +54,8 @@ export function dealOf({me, text}: Call, spec: GoodsSpec, count: number): Deal {
   need(count >= group.least, `该团购${group.least}件起购`);
   need(count <= spec.group_purchase_stock, `团购库存不足，最多可买${spec.group_purchase_stock}件`);
   // Nobody earns with what he buys himself.
-  const helper = helpersOf(group).find(({member_id}) => member_id === text('helper_id') && member_id !== me.member_id);
+  const helper = helpersOf(group).find(
+    each => each.member_id === text('helper_id') && each.member_id !== me.member_id && offersGoods(each, spec.goods_id),
+  );
   return {price: groupPrice(spec, helper), group, helper};
 }

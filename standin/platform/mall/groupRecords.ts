@@ -47,6 +47,8 @@ export interface HelpSeller {
   group_purchase_id: string;
   member_id: string;
   joined_at: number;
+  /** What they have chosen of the group's goods; absent: all of them. */
+  goods_ids?: string[];
   /** Own prices, where they are free. */
   prices: {goods_id: string; price: Cents}[];
 }

@@ -25,6 +25,12 @@ export const joinedOf = (group: GroupBuy): number =>
 export const helpersOf = ({group_purchase_id}: Pick<GroupBuy, 'group_purchase_id'>): HelpSeller[] =>
   world.help_sellers.filter(seller => seller.group_purchase_id === group_purchase_id);
 
+/** Whether somebody who helps to sell a group has this among their goods. */
+export const offersGoods = ({goods_ids}: HelpSeller, goodsId: string): boolean =>
+  !goods_ids || goods_ids.includes(goodsId);
+/** Who copies an offer sells under their own name, and buyers see nothing of the wholesaler. */
+export const sellsInOwnName = ({help}: GroupBuy): boolean => help?.mode === 2;
+
 /** What a piece costs with a group, or with somebody who sells it at a price of their own. */
 export const groupPrice = ({goods_id, group_purchase_amount}: GoodsSpec, helper?: HelpSeller): Cents =>
   helper?.prices.find(own => own.goods_id === goods_id)?.price ?? group_purchase_amount;
@@ -40,6 +46,7 @@ export function earning({help}: GroupBuy, {goods_id, group_purchase_amount}: Goo
 export const helperOf = (group: GroupBuy, helper: HelpSeller, spec: GoodsSpec, {price, count}: OrderLine) => ({
   member_id: helper.member_id,
   commission: earning(group, spec, price) * count,
+  isOwnName: sellsInOwnName(group),
 });
 
 export function takeDown(group: GroupBuy, reason = '', text = ''): void {

@@ -6,7 +6,7 @@ import {now, world} from '../world';
 import {sizeText} from './goods';
 import type {GroupBuy} from './groupRecords';
 import {offersOf} from './groupRequests';
-import {earning, findGroup, groupPrice, helpersOf, stageOf} from './groups';
+import {earning, findGroup, groupPrice, helpersOf, offersGoods, sellsInOwnName, stageOf} from './groups';
 import {goodsRow} from './purchase';
 import {sellerName, stallOwner} from './stalls';
 
@@ -15,12 +15,14 @@ function invitedTo({text}: Call) {
   const group = findGroup(text('id'));
   const help = group?.help;
   need(group && help && stageOf(group) === '1', '该团购不在进行中，或未开启帮卖');
-  /** The least that it may be sold for, where prices are free. */
-  const leastOf = (goodsId: string): Cents => {
+  /** What the wholesaler has of a piece and the least that it may be sold for, where prices are free. */
+  const freeTerms = (goodsId: string): {supply: Cents; least: Cents} | undefined => {
     const terms = help.terms.find(({goods_id}) => goods_id === goodsId);
-    return help.commission_type === 2 && terms ? Math.max(terms.supply, terms.least) : 0;
+    return help.commission_type === 2 && terms
+      ? {supply: terms.supply, least: Math.max(terms.supply, terms.least)}
+      : undefined;
   };
-  return {group, leastOf};
+  return {group, freeTerms, isOptional: sellsInOwnName(group) && help.is_optional};
 }
 const sellerOf = (group: GroupBuy, me: Member) => helpersOf(group).find(({member_id}) => member_id === me.member_id);
 
@@ -35,52 +37,64 @@ export const helpSaleHandlers: Besides<
         const group = findGroup(seller.group_purchase_id);
         if (!group || stageOf(group) !== '1' || seller.member_id === member?.member_id) return [];
         if (text('id') && group.group_purchase_id !== text('id')) return [];
-        return offersOf(group).map(offer => ({
-          ...goodsRow(offer),
-          price: yuan(groupPrice(offer.spec, seller)),
-          image: pictureUrl(offer.item.media[0] ?? ''),
-          // Who copies an offer sells under their own name.
-          supplier_name: sellerName(
-            group.help?.mode === 2 ? seller.member_id : (stallOwner(group.supplier_id)?.member_id ?? ''),
-          ),
-          group_purchase_id: seller.group_purchase_id,
-          helper_id: seller.member_id,
-        }));
+        const name = sellerName(sellsInOwnName(group) ? seller.member_id : stallOwner(group.supplier_id)!.member_id);
+        return offersOf(group)
+          .filter(({spec}) => offersGoods(seller, spec.goods_id))
+          .map(offer => ({
+            ...goodsRow(offer),
+            price: yuan(groupPrice(offer.spec, seller)),
+            image: pictureUrl(offer.item.media[0] ?? ''),
+            supplier_name: name,
+            group_purchase_id: seller.group_purchase_id,
+            helper_id: seller.member_id,
+          }));
       }),
     ),
   ),
   /** What whoever follows an invitation would sell, and earn with it. */
   standin_mall_help_offer: opensTo('flowers_sell', call => {
-    const {group, leastOf} = invitedTo(call);
+    const {group, freeTerms, isOptional} = invitedTo(call);
     const joined = sellerOf(group, call.me);
     return done({
       title: group.title,
       is_joined: !!joined,
-      goods: offersOf(group).map(({item, spec}) => {
-        const price = groupPrice(spec, joined);
-        return {
-          goods_id: spec.goods_id,
-          name: `${item.goods_name}（${sizeText(item, spec)}）`,
-          price: yuan(price),
-          earning: yuan(earning(group, spec, price)),
-          least: leastOf(spec.goods_id) && yuan(leastOf(spec.goods_id)),
-        };
-      }),
+      is_optional: isOptional && !joined,
+      goods: offersOf(group)
+        .filter(({spec}) => !joined || offersGoods(joined, spec.goods_id))
+        .map(({item, spec}) => {
+          const price = groupPrice(spec, joined);
+          const terms = freeTerms(spec.goods_id);
+          return {
+            goods_id: spec.goods_id,
+            name: `${item.goods_name}（${sizeText(item, spec)}）`,
+            price: yuan(price),
+            earning: yuan(earning(group, spec, price)),
+            ...(terms && {supply: yuan(terms.supply), least: yuan(terms.least)}),
+          };
+        }),
     });
   }),
   standin_mall_help_join: opensTo('flowers_sell', call => {
     const {me, text} = call;
-    const {group, leastOf} = invitedTo(call);
+    const {group, freeTerms, isOptional} = invitedTo(call);
     need(stallOwner(group.supplier_id) !== me, '不能帮卖自己的团购');
     need(!sellerOf(group, me), '您正在帮卖该团购');
-    const prices = group.goods_ids
-      .filter(leastOf)
-      .map(goods_id => ({goods_id, price: cents(text(goods_id)), least: leastOf(goods_id)}));
-    for (const {price, least} of prices) need(price >= least, `售价不能低于${yuan(least)}元`);
+    const goods_ids =
+      isOptional && 'goods_ids' in call.params
+        ? group.goods_ids.filter(id => call.ids('goods_ids').includes(id))
+        : group.goods_ids;
+    need(goods_ids.length, '请选择要帮卖的商品');
+    const prices = goods_ids.flatMap(goods_id => {
+      const terms = freeTerms(goods_id);
+      const price = cents(text(goods_id));
+      need(!terms || price >= terms.least, `售价不能低于${yuan(terms?.least ?? 0)}元`);
+      return terms ? [{goods_id, price}] : [];
+    });
     const {group_purchase_id} = group;
     world.help_sellers.push({
       ...{group_purchase_id, member_id: me.member_id, joined_at: now()},
-      prices: prices.map(({goods_id, price}) => ({goods_id, price})),
+      ...(isOptional && {goods_ids}),
+      prices,
     });
     return done(undefined, '已加入帮卖，快去分享吧');
   }),

@@ -76,8 +76,8 @@ export interface MallOrder {
   packing: Cents;
   /** What a coupon has taken off. */
   discount?: Cents;
-  /** Who has sold it for the supplier, and what they have of it. */
-  helper?: {member_id: string; commission: Cents};
+  /** Who has sold it for the supplier, and what they have of it. Under their own name: its buyer knows nobody else. */
+  helper?: {member_id: string; commission: Cents; isOwnName?: boolean};
   /** The carrier whose freight was charged. */
   logistics_company: string;
   /** Cartons that were charged. */

@@ -17,6 +17,10 @@ import type {MallRefund} from './refundRecords';
 import {creditOf} from './settings';
 import {findStall, sellerName, sellerPicture} from './stalls';
 
+/** Whom its buyer has bought it from. */
+export const knownSeller = ({helper, seller_id}: MallOrder): string =>
+  helper?.isOwnName ? helper.member_id : seller_id;
+
 /** The last after-sale case of an order. */
 export const refundOf = ({order_id}: MallOrder): MallRefund | undefined =>
   world.mall_refunds.findLast(refund => refund.order_id === order_id);
@@ -170,7 +174,10 @@ export function orderDetail(order: MallOrder, isBuyer = false): HcOrderDetail {
     is_city_order: [HcOrderType.SameCity, HcOrderType.Surplus].includes(order.order_type as 9) ? 1 : 0,
     city_delivery_type: isPickup ? 2 : 1,
     ...(isPickup && {ziti_info: pickupAt(order)}),
-    order_list: [{supplier_id, supplier_name: sellerName(seller_id), supplier_grade: levelOf(supplier_id)}],
+    order_list:
+      isBuyer && order.helper?.isOwnName
+        ? [{supplier_id: '', supplier_name: sellerName(order.helper.member_id)}]
+        : [{supplier_id, supplier_name: sellerName(seller_id), supplier_grade: levelOf(supplier_id)}],
     order_goods: order.goods.map(goodsView(order)),
     is_group_order: order.group_purchase_id ? 1 : 0,
     team_data: teamOf(order),

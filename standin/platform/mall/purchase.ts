@@ -11,11 +11,11 @@ import {bestCoupon} from './coupons';
 import {dealOf, missedSale, priceOf} from './deals';
 import {makeItem, makeSpec, type Offer, Status, sizeText} from './goods';
 import {formGroup} from './groupForming';
-import {groupPrice, helperOf, helpersOf, joinedOf, openGroups} from './groups';
+import {groupPrice, helperOf, helpersOf, joinedOf, offersGoods, openGroups, sellsInOwnName} from './groups';
 import {placeOrder} from './orderFlow';
 import {incomeOf} from './orderMoney';
 import type {MallOrder, OrderLine, Receiver} from './orderRecords';
-import {stateText} from './orderViews';
+import {knownSeller, stateText} from './orderViews';
 import {platformShare} from './platformShare';
 import {amountOf, costOf} from './price';
 import {findStall, sellerName, sellerPicture, sellsInCity} from './stalls';
@@ -160,19 +160,22 @@ export const purchaseHandlers: HandlersOf &
     const group = openGroups().find(each => each.group_purchase_id === group_purchase_id);
     need(group || !group_purchase_id, '该团购未开始或已结束');
     const helper = group && helpersOf(group).find(({member_id}) => member_id === helper_id);
+    const isOwnName = group && helper && sellsInOwnName(group);
     return done(
       offers()
         .filter(({item, spec}) => (!supplier || item.supplier_id === supplier) && (!goods || spec.goods_id === goods))
         .filter(({spec}) => !group || group.goods_ids.includes(spec.goods_id))
+        .filter(({spec}) => !helper || offersGoods(helper, spec.goods_id))
         .map(offer => ({
           ...goodsRow(offer),
           price: yuan(group ? groupPrice(offer.spec, helper) : priceOf(offer.spec).price),
           image: pictureUrl(offer.item.media[0] ?? ''),
           ...{group_purchase_id, helper_id},
+          ...(isOwnName && {supplier_id: '', supplier_name: sellerName(helper_id!)}),
           // What the wholesaler wants its buyers to know.
           ...(goods && {
             notes: offer.item.purchase_notes,
-            notice: findStall(offer.item.supplier_id)?.notices.at(-1)?.notice_content,
+            notice: isOwnName ? '' : findStall(offer.item.supplier_id)?.notices.at(-1)?.notice_content,
           }),
         })),
     );
@@ -268,7 +271,7 @@ export const purchaseHandlers: HandlersOf &
         .map(order => ({
           name: order.goods.map(({goods_name, count}) => `${goods_name}×${count}`).join('、'),
           about: [
-            sellerName(isBought ? order.seller_id : order.member_id),
+            sellerName(isBought ? knownSeller(order) : order.member_id),
             dateText(order.paid_at, 16),
             stateText(order, isBought),
           ].join(' · '),

@@ -71,7 +71,8 @@ function send(label, path, params, tells, refused) {
 
 const field = (name, label, value = '', hint = `请输入${label}`) =>
   el('label', {}, el('span', {}, label), el('input', {name, value, placeholder: hint, autocomplete: 'off'}));
-const fields = () => Object.fromEntries([...document.querySelectorAll('input')].map(({name, value}) => [name, value]));
+const fields = () =>
+  Object.fromEntries([...document.querySelectorAll('input[name]')].map(({name, value}) => [name, value]));
 
 const article = () => {
   const text = page.text.map(line => (line.startsWith('# ') ? el('h3', {}, line.slice(2)) : el('p', {}, line)));
@@ -347,19 +348,31 @@ async function coupons(query) {
   );
   return {可领取: offered ?? [], 帮好友助力: helped ?? [], 我的优惠券: own ?? []};
 }
-/** An invitation to sell somebody's group-buy; where prices are free, with one's own. */
+/** An invitation to sell somebody's group-buy: which of its goods, and where prices are free, for how much. */
 async function invitation(id) {
   if (!id) return [];
   const {status, msg, data} = await ask('standin/mall_help_offer', {id});
   if (status !== 1) return [then(msg)];
-  const row = ({goods_id, name, price, earning, least}) =>
-    least && !data.is_joined
-      ? [el('p', {}, `${name}，售价不低于¥${least}`), field(goods_id, '我的售价', price)]
-      : costLine([`${name} ¥${price}`, `赚¥${earning}`]);
+  const row = ({goods_id, name, price, earning, supply, least}) => {
+    const isFree = supply && !data.is_joined;
+    const gain = el('b', {}, `每件赚¥${earning}`);
+    const own = isFree && field(goods_id, '我的售价', price);
+    if (own)
+      own.oninput = ({target}) => {
+        gain.textContent = `每件赚¥${Math.max(0, target.value - supply || 0).toFixed(2)}`;
+      };
+    const terms = [supply && `供货价¥${supply}`, isFree ? `售价不低于¥${least}` : `售价¥${price}`].filter(Boolean);
+    const title = el('span', {}, name, el('span.small', {}, terms.join('，')));
+    const choice = data.is_optional && el('input.pick', {type: 'checkbox', checked: true, value: goods_id});
+    return el('div.offer', {}, el('label.line', {}, choice, title, gain), own);
+  };
+  const chosen = () => [...document.querySelectorAll('.pick:checked')].map(({value}) => value).join();
   return [
     el('h3', {}, data.title),
     ...data.goods.flatMap(row),
-    data.is_joined ? then('您正在帮卖该团购') : send('我要帮卖', 'standin/mall_help_join', () => ({...fields(), id})),
+    data.is_joined
+      ? then('您正在帮卖该团购')
+      : send('我要帮卖', 'standin/mall_help_join', () => ({...fields(), id, goods_ids: chosen()})),
   ];
 }
 /** What somebody has sold, which opens the order, or offers. */
@@ -369,7 +382,7 @@ function ownGoods(path, query, empty) {
       url ? 'div.row.link' : 'div.row',
       {onclick: () => url && app('toPage', {url: `zinquo://${url}`})},
       el('div', {}, el('b', {}, name), el('span.small', {}, about)),
-      el('b.price', {}, `¥${amount}`),
+      el('b.price', {}, `¥${amount}${url ? ' ›' : ''}`),
     );
   return follow(
     () => ask(path, Object.fromEntries(query)),

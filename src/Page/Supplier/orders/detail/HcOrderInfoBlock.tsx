@@ -75,7 +75,13 @@ const levels: Record<number, [name: string, color: string]> = {
 };
 const Supplier = ({order_list}: HcOrderDetail) => {
   const {supplier_id, supplier_name, supplier_grade} = order_list?.[0] ?? {};
-  if (!(Number(supplier_id) > 0)) return null;
+  // Shops that sell what they have left, and who sells for a wholesaler, have no page at the mall.
+  if (!(Number(supplier_id) > 0))
+    return supplier_name ? (
+      <Line label="卖        家">
+        <Value>{supplier_name}</Value>
+      </Line>
+    ) : null;
   const [level, color] = levels[Number(supplier_grade)] ?? [];
   return (
     <Line label="供  应  商">
