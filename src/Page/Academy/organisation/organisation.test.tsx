@@ -132,6 +132,20 @@ test('a florist hears that her share was cut to nothing, and finds the sale amon
   await app.sees('售价59.00元，分成0%');
 });
 
+test('a search ends the choice of a florist whom it leaves out', async () => {
+  const callback = jest.fn();
+  const app = await openApp({as: 'school', route: 'ZurIvSelectTeacherPage', params: {callback}});
+  await app.press('季南星');
+  await app.type('请输入花艺师昵称', '林栀遥');
+  await app.tap('搜索');
+  await app.seesNot('季南星');
+  await app.tap('确定');
+  await app.sees('请选择花艺师');
+  await app.press('林栀遥');
+  await app.tap('确定');
+  expect(callback.mock.calls).toEqual([[expect.objectContaining({teacher_name: '林栀遥'})]]);
+});
+
 test('nobody changes an organisation without the right to, whatever is sent', async () => {
   const app = await openApp({as: 'classKeeper'});
   const before = JSON.stringify([app.world.showcase, app.world.enrolments, app.world.registrations, app.world.members]);

@@ -114,11 +114,11 @@ export class HcSGoodsCategoryList extends Living<Props, State> {
     if (this.state.keyword === keyword && !second.some(each => isSame(current, each.cate_id)))
       this.setState({current: second[0]});
   };
-  /** The second level's chosen category, and the one below it that was chosen. */
+  /** The ticked category with the one above it, as long as it is in sight. */
   _getSelectData = (): {currentCate?: HcCategoryNode; thirdCate?: HcCategoryNode} => {
-    const {second, below, third} = this.state;
-    const currentCate = second.find(({cate_id}) => below[cate_id]?.some(each => isSame(third, each.cate_id)));
-    return {currentCate, thirdCate: currentCate && third};
+    const {current, third} = this.found();
+    const thirdCate = third.find(({cate_id}) => isSame(this.state.third, cate_id));
+    return thirdCate ? {currentCate: current, thirdCate} : {};
   };
 
   private found() {

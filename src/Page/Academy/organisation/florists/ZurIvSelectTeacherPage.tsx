@@ -17,14 +17,14 @@ import {OrgTeacherCard} from './OrgTeacherCard';
 interface State {
   keyword: string;
   hasRows: boolean;
-  chosen?: OrgTeacher;
+  chosen: string;
 }
 
 /** Picks one of the organisation's florists. */
 export default class ZurIvSelectTeacherPage extends Page<OrganisationRoutes['ZurIvSelectTeacherPage'], State> {
-  state: State = {keyword: '', hasRows: false};
-  private list = createRef<PagedList<OrgTeacher>>();
   private held = String(this.params.selectId ?? '');
+  state: State = {keyword: '', hasRows: false, chosen: this.held};
+  private list = createRef<PagedList<OrgTeacher>>();
   /** The others of a class are chosen already. */
   private taken = (Array.isArray(this.params.teacherIds) ? this.params.teacherIds : [])
     .map(String)
@@ -34,8 +34,10 @@ export default class ZurIvSelectTeacherPage extends Page<OrganisationRoutes['Zur
   private invite = () => PushToPage('HuaYInviteTeacherPage', {callback: () => void this.list.current?.reload()});
   private confirmChoice = () => {
     const {chosen} = this.state;
-    if (chosen) this.finish({give: [{teacher_id: chosen.teacher_id, teacher_name: chosen.teacher_name}]});
-    else if (this.held) this.close();
+    if (chosen && chosen === this.held) return this.close();
+    // A search may have left out who was ticked before it.
+    const florist = this.list.current?.loader.rows.find(({teacher_id}) => String(teacher_id) === chosen);
+    if (florist) this.finish({give: [{teacher_id: florist.teacher_id, teacher_name: florist.teacher_name}]});
     else toast('请选择花艺师');
   };
 
@@ -46,14 +48,13 @@ export default class ZurIvSelectTeacherPage extends Page<OrganisationRoutes['Zur
         data={florist}
         isSelect={isSelect || isTaken}
         note={isTaken ? '已选择' : ''}
-        onPress={() => (isTaken ? toast('该花艺师已选择') : this.setState({chosen: florist}))}
+        onPress={() => (isTaken ? toast('该花艺师已选择') : this.setState({chosen: String(florist.teacher_id)}))}
       />
     );
   };
 
   render() {
     const {keyword, hasRows, chosen} = this.state;
-    const id = String(chosen?.teacher_id ?? this.held);
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <NavBar title="选择花艺师" />
@@ -65,7 +66,7 @@ export default class ZurIvSelectTeacherPage extends Page<OrganisationRoutes['Zur
           url="hy_org_recruit_org_teacher_list"
           params={{keyword}}
           keyOf={({teacher_id}) => teacher_id}
-          rowState={({teacher_id}) => ({isSelect: String(teacher_id) === id})}
+          rowState={({teacher_id}) => ({isSelect: String(teacher_id) === chosen})}
           renderRow={this.draw}
           onAnswer={({rows}) => this.setState({hasRows: rows.length > 0})}
           empty={

@@ -40,6 +40,11 @@ test('a new wholesaler is led from one setting to the next, and its flowers thro
   await app.settle(600);
 
   await app.tap('红色');
+  // What is ticked in another column is not chosen.
+  await app.tap('百合');
+  await app.tap('去填写花材信息');
+  await app.sees('请选择商品');
+  await app.tap('玫瑰');
   await app.tap('去填写花材信息');
   await app.settle(600);
   album(...flowers);
