@@ -32,6 +32,13 @@ export const chooseDays = ({earliest, latest, colour = frontTheme().color}: Limi
 /** Days from now, for bounds. */
 export const daysAhead = (days: number): Date => new Date(Date.now() + days * DAY);
 
+/** Days that are worked out whenever they are read: while a screen is open, "today" becomes yesterday. */
+export type Period = () => Days;
+/** From one day to another, counted from today. */
+export const period =
+  (first: number, last = 0): Period =>
+  () => ({start: dateYMD(daysAhead(first)), end: dateYMD(daysAhead(last))});
+
 export function monthsAhead(months: number): Date {
   const day = new Date();
   // The last of a month may have no counterpart.

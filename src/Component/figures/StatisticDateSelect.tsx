@@ -1,8 +1,7 @@
 import {createRef} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
-import {chooseDays, type Days, daysAhead} from '../../services/days';
+import {chooseDays, type Days, type Period, period} from '../../services/days';
 import * as s from '../../style';
-import {dateYMD} from '../../util';
 import {Chips} from '../Chips';
 import {Living} from '../Living';
 import {RotatingLoadingIcon} from '../RotatingLoadingIcon';
@@ -13,21 +12,16 @@ export const DateType = {TODAY: 1, YESTERDAY: 2, WEEK: 3, MONTH: 4, CUSTOM: 5} a
 export type DateType = (typeof DateType)[keyof typeof DateType];
 
 const titles: Record<DateType, string> = {1: '今日', 2: '昨日', 3: '近7天', 4: '近30天', 5: '自定义'};
-const ranges: Partial<Record<DateType, [first: number, last: number]>> = {
-  1: [0, 0],
-  2: [-1, -1],
-  3: [-6, 0],
-  4: [-29, 0],
+/** The days of each period that needs no choice. */
+export const periods: Record<Exclude<DateType, 5>, Period> = {
+  1: period(0),
+  2: period(-1, -1),
+  3: period(-6),
+  4: period(-29),
 };
 
-/** The days of a period that needs no choice. */
-export function daysOf(type: DateType): Days {
-  const [first, last] = ranges[type] ?? [0, 0];
-  return {start: dateYMD(daysAhead(first)), end: dateYMD(daysAhead(last))};
-}
-
 interface Props {
-  callback: (dateType: DateType, range: Days) => void;
+  callback: (dateType: DateType, days: Period) => void;
   /** Asked before a choice; true keeps the period as it is. */
   clickCallBack?: () => boolean;
   /** The present period is wanted again; `_stopAnimation` ends what turns meanwhile. */
@@ -36,18 +30,21 @@ interface Props {
 }
 
 /** Chooses the period of figures. It starts with today, which it does not report. */
-export class StatisticDateSelect extends Living<Props, {type: DateType; range: Days}> {
-  state: {type: DateType; range: Days} = {type: DateType.TODAY, range: daysOf(DateType.TODAY)};
+export class StatisticDateSelect extends Living<Props, {type: DateType; own?: Days}> {
+  state: {type: DateType; own?: Days} = {type: DateType.TODAY};
   private mark = createRef<RotatingLoadingIcon>();
 
   _stopAnimation = (): void => this.mark.current?._stop();
 
   private choose = async (type: DateType) => {
-    const isOwn = type === DateType.CUSTOM;
-    if ((type === this.state.type && !isOwn) || this.props.clickCallBack?.()) return;
-    const range = isOwn ? await this.latest('days', chooseDays({colour: this.theme.color})) : daysOf(type);
-    this.setState({type, range});
-    this.props.callback(type, range);
+    if ((type === this.state.type && type !== DateType.CUSTOM) || this.props.clickCallBack?.()) return;
+    if (type !== DateType.CUSTOM) {
+      this.setState({type});
+      return this.props.callback(type, periods[type]);
+    }
+    const own = await this.latest('days', chooseDays({colour: this.theme.color}));
+    this.setState({type, own});
+    this.props.callback(type, () => own);
   };
   private reload = () => {
     this.mark.current?._start();
@@ -56,7 +53,7 @@ export class StatisticDateSelect extends Living<Props, {type: DateType; range: D
 
   render() {
     const {reloadCallback, style} = this.props;
-    const {type, range} = this.state;
+    const {type, own} = this.state;
     const short = (day: string) => day.slice(5).replace('-', '.');
     return (
       <View style={[s.flexRow, s.aCenter, s.bgc_w, styles.bar, style]}>
@@ -68,7 +65,9 @@ export class StatisticDateSelect extends Living<Props, {type: DateType; range: D
           options={Object.values(DateType).map(value => ({
             value,
             label:
-              value === DateType.CUSTOM && type === value ? `${short(range.start)}-${short(range.end)}` : titles[value],
+              value === DateType.CUSTOM && type === value && own
+                ? `${short(own.start)}-${short(own.end)}`
+                : titles[value],
           }))}
           style={s.flex1}
         />

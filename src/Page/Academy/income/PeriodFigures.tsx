@@ -1,12 +1,12 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
-import {type DateType, daysOf, StatisticDateSelect} from '../../../Component/figures/StatisticDateSelect';
+import {type DateType, periods, StatisticDateSelect} from '../../../Component/figures/StatisticDateSelect';
 import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
 import {EventName_ChangeHyIdentityListener, EventName_LoginStatusListener} from '../../../host/events';
 import {actingOrgId} from '../../../services/academy';
-import type {Days} from '../../../services/days';
+import type {Period} from '../../../services/days';
 import * as s from '../../../style';
 import {changeTwoDecimal_f} from '../../../util';
 import type {IncomeSum} from './api';
@@ -26,7 +26,7 @@ interface Props {
 /** What was earned at the academy in a period: today, until another one is chosen. */
 export class PeriodFigures extends Living<Props, {sum?: IncomeSum}> {
   state: {sum?: IncomeSum} = {};
-  private range: Days = daysOf(1);
+  private days = periods[1];
 
   componentDidMount() {
     this.listen(EventName_LoginStatusListener, this.begin);
@@ -47,15 +47,15 @@ export class PeriodFigures extends Living<Props, {sum?: IncomeSum}> {
   /** Figures that can't be read again stay as they are. */
   _getData = async (): Promise<void> => {
     if (!AppIsLogin) return;
-    const {start, end} = this.range;
+    const {start, end} = this.days();
     const {ok, data} = await this.latest(
       'sum',
       ask('hy_teacher_income_count', {start_time: start, end_time: end, org_id: actingOrgId()}),
     );
     if (ok) this.setState({sum: data ?? {}});
   };
-  private choose = (_: DateType, range: Days) => {
-    this.range = range;
+  private choose = (_: DateType, days: Period) => {
+    this.days = days;
     this.begin();
   };
 

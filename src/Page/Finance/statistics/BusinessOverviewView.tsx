@@ -35,7 +35,7 @@ export class BusinessOverviewView extends OverviewView {
     const {ok, data} = await this.latest(
       'channels',
       ask('member_caiwu_count_get_manage_source_data', {
-        ...between(this.range),
+        ...between(this.days()),
         type: this.channelType.type,
       }),
     );

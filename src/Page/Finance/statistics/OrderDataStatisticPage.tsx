@@ -1,5 +1,5 @@
 import {ask} from '../../../api/ask';
-import {daysOf} from '../../../Component/figures/StatisticDateSelect';
+import {DateType, periods} from '../../../Component/figures/StatisticDateSelect';
 import type {TrendKind} from '../../../Component/figures/TrendChart';
 import type {CodedPeriod} from '../api';
 import {trend} from './requests';
@@ -33,7 +33,7 @@ const view = (path: Figures, own: Cell[], ownKinds: TrendKind[]) => {
   const boxes = [{title: '成交实时数据', icon: 'zq_img/icon_data_statistic.png', cells: own}];
   const load = (period: CodedPeriod) => ask(path, period);
   const course = (type: string, {date_type, start_date: start = '', end_date: end = ''}: CodedPeriod) =>
-    trend(type, start ? {start, end} : daysOf(date_type));
+    trend(type, date_type === DateType.CUSTOM ? {start, end} : periods[date_type]());
   return () => <StatisticFrame load={load} boxes={boxes} kinds={ownKinds} trend={course} />;
 };
 

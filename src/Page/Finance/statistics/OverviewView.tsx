@@ -3,9 +3,9 @@ import {ScrollView} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
 import type {StatisticFigure} from '../../../Component/figures/FigureGrid';
-import {type DateType, daysOf} from '../../../Component/figures/StatisticDateSelect';
+import {type DateType, periods} from '../../../Component/figures/StatisticDateSelect';
 import {TrendChart, type TrendKind} from '../../../Component/figures/TrendChart';
-import type {Days} from '../../../services/days';
+import type {Period} from '../../../services/days';
 import type {Row} from '../../../util';
 import {FigureBox} from './FigureBox';
 import {between, trend} from './requests';
@@ -13,7 +13,7 @@ import {between, trend} from './requests';
 /** What both pages of the business data have: figures and their course over one period. */
 export abstract class OverviewView extends Acting<object, {data: Row | null}> {
   state: {data: Row | null} = {data: null};
-  protected range: Days = daysOf(1);
+  protected days = periods[1];
   private trend = createRef<TrendChart>();
 
   protected abstract readonly path: 'member_caiwu_count_get_manage_sum_data' | 'member_caiwu_count_get_deal_data';
@@ -33,13 +33,13 @@ export abstract class OverviewView extends Acting<object, {data: Row | null}> {
     void this._getData();
   }
 
-  _reloadData = (_: DateType, range: Days): Promise<void> => {
-    this.range = range;
+  _reloadData = (_: DateType, days: Period): Promise<void> => {
+    this.days = days;
     return this._getData();
   };
   /** Loads every section anew; one that fails stays as it is. */
   _getData = async (): Promise<void> => {
-    const figures = this.latest('figures', ask(this.path, between(this.range))).then(
+    const figures = this.latest('figures', ask(this.path, between(this.days()))).then(
       ({ok, data}) => ok && this.setState({data: data ?? {}}),
     );
     await Promise.all([figures, this.trend.current?._getData(), this.loadMore()]);
@@ -55,7 +55,7 @@ export abstract class OverviewView extends Acting<object, {data: Row | null}> {
           <TrendChart
             ref={this.trend}
             kinds={this.kinds}
-            load={type => trend(type, this.range)}
+            load={type => trend(type, this.days())}
             loadsAll={this.loadsAll}
             height={this.height}
           />

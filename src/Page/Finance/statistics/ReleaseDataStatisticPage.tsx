@@ -9,7 +9,7 @@ import {Tabs} from '../../../Component/Tabs';
 import {Touch} from '../../../Component/Touch';
 import {UserType} from '../../../model/userType';
 import {PushToPage} from '../../../navigation';
-import type {Days} from '../../../services/days';
+import type {Period} from '../../../services/days';
 import * as s from '../../../style';
 import {BusinessOverviewView} from './BusinessOverviewView';
 import type {OverviewView} from './OverviewView';
@@ -30,7 +30,7 @@ export default class ReleaseDataStatisticPage extends Page<object, {index: numbe
     await Promise.all(views.map(view => view && start(view)));
     this.dates.current?._stopAnimation();
   };
-  private choosePeriod = (type: DateType, range: Days) => this.load(view => view._reloadData(type, range));
+  private choosePeriod = (type: DateType, days: Period) => this.load(view => view._reloadData(type, days));
   private reload = () => this.load(view => view._getData());
   private toPage = (index: number) => this.setState({index});
 

@@ -9,7 +9,7 @@ import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import {Themed} from '../../../Component/theme';
 import {NativeApi} from '../../../host/NativeApi';
-import type {Days} from '../../../services/days';
+import type {Period} from '../../../services/days';
 import * as s from '../../../style';
 import type {Row} from '../../../util';
 import type {CodedPeriod} from '../api';
@@ -17,8 +17,11 @@ import {FigureBox} from './FigureBox';
 import {StatisticFigureCell} from './StatisticFigureCell';
 
 /** The period as the older requests want it. */
-const periodOf = (date_type: DateType, {start, end}: Days): CodedPeriod =>
-  date_type === DateType.CUSTOM ? {date_type, start_date: start, end_date: end} : {date_type};
+function codedPeriod(date_type: DateType, days: Period): CodedPeriod {
+  if (date_type !== DateType.CUSTOM) return {date_type};
+  const {start, end} = days();
+  return {date_type, start_date: start, end_date: end};
+}
 export interface Cell {
   name: string;
   field: string;
@@ -54,7 +57,7 @@ export class StatisticFrame extends Living<Props, {data: Row; requestParam: Code
     NativeApi.getLoginState(loggedIn => loggedIn && !this.gone && void this.load());
   }
 
-  private choose = (type: DateType, range: Days) => this.setState({requestParam: periodOf(type, range)}, this.load);
+  private choose = (type: DateType, days: Period) => this.setState({requestParam: codedPeriod(type, days)}, this.load);
 
   private load = async () => {
     const {ok, data} = await this.latest('figures', this.props.load(this.state.requestParam));

@@ -43,7 +43,10 @@ export default class DailySignInPage extends RecordPage<object, DailySignIn> {
     super.componentDidMount();
     if (!AppIsLogin) NativeApi.getLoginfo();
   }
-  protected load = () => ask('user_sign_in');
+  protected load = () => {
+    this.today = new Date();
+    return ask('user_sign_in');
+  };
 
   protected draw(record: DailySignIn) {
     return (

@@ -4,7 +4,7 @@ import {ask} from '../../../api/ask';
 import {NavBar} from '../../../Component/NavBar';
 import {RecordPage} from '../../../Component/RecordPage';
 import {toast} from '../../../host/toast';
-import type {Days} from '../../../services/days';
+import type {Period} from '../../../services/days';
 import * as s from '../../../style';
 import {changeTwoDecimal_f} from '../../../util';
 import type {HcSBusinessData} from '../goods/api';
@@ -17,10 +17,10 @@ import type {FiguresRoutes} from './routes';
 export default class HcSOperationDataPage extends RecordPage<FiguresRoutes['HcSOperationDataPage'], HcSBusinessData> {
   protected title = '经营数据';
   private bar = createRef<HcSOperationDateBar>();
-  private range = today();
+  private days = today;
 
   protected load = async () => {
-    const {start, end} = this.range;
+    const {start, end} = this.days();
     const answer = await ask('hcs_home_getBusinessData', {time_type: 0, start_time: start, end_time: end});
     return answer.ok ? {...answer, data: answer.data ?? {}} : answer;
   };
@@ -32,8 +32,8 @@ export default class HcSOperationDataPage extends RecordPage<FiguresRoutes['HcSO
     toast(msg || '数据获取失败');
     if (!this.record.loaded) this.close(1);
   }
-  private turn = (range: Days) => {
-    this.range = range;
+  private turn = (days: Period) => {
+    this.days = days;
     void this.reload();
   };
 

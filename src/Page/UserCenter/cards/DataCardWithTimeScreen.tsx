@@ -9,9 +9,10 @@ import {TitledCard} from '../../../Component/TileGrid';
 import {TimeScreenSelector, type TimeScreenType} from '../../../Component/TimeScreenSelector';
 import {Touch} from '../../../Component/Touch';
 import {EventName_LoginStatusListener} from '../../../host/events';
+import {type Period, period} from '../../../services/days';
 import type {RootState} from '../../../store';
 import * as s from '../../../style';
-import {dateYMD, type Flag} from '../../../util';
+import type {Flag} from '../../../util';
 
 type Props = ReturnType<typeof fromStore>;
 const fromStore = ({zqData}: RootState) => ({loginState: zqData.loginState, userType: zqData.userType});
@@ -20,14 +21,12 @@ interface State {
   range: {title: string; type: TimeScreenType};
   figures?: Partial<Record<string, Flag>>;
 }
-/** Days before today with which a range begins and ends. */
-const ranges: Record<TimeScreenType, [first: number, last: number]> = {
-  TODAY: [0, 0],
-  YESTERDAY: [1, 1],
-  THREE_DAYS: [2, 0],
-  SEVEN_DAYS: [6, 0],
+const periods: Record<TimeScreenType, Period> = {
+  TODAY: period(0),
+  YESTERDAY: period(-1, -1),
+  THREE_DAYS: period(-2),
+  SEVEN_DAYS: period(-6),
 };
-const daysAgo = (days: number) => dateYMD(new Date(Date.now() - days * 86_400_000));
 const columns: [field: string, label: string, isMoney?: boolean][] = [
   ['accept_count', '接单量'],
   ['accept_amount', '接单金额', true],
@@ -48,13 +47,13 @@ export class DataCard extends Living<Props, State> {
 
   _getData = async (): Promise<void> => {
     if (!this.props.loginState) return this.setState({figures: undefined});
-    const [first, last] = ranges[this.state.range.type];
+    const {start, end} = periods[this.state.range.type]();
     const {ok, data} = await this.latest(
       'figures',
       ask('member_order_count_store_order_data', {
         date_type: DateType.CUSTOM,
-        start_date: daysAgo(first),
-        end_date: daysAgo(last),
+        start_date: start,
+        end_date: end,
       }),
     );
     if (ok) this.setState({figures: data ?? {}});

@@ -2,13 +2,11 @@ import {StyleSheet} from 'react-native';
 import {Chips} from '../../../../Component/Chips';
 import {Living} from '../../../../Component/Living';
 import {toast} from '../../../../host/toast';
-import {chooseDays, countDays, type Days, daysAhead} from '../../../../services/days';
+import {chooseDays, countDays, type Period, period} from '../../../../services/days';
 import * as s from '../../../../style';
-import {dateFtt} from '../../../../util';
 
-const day = (ago: number) => dateFtt('yyyy-MM-dd', daysAhead(-ago));
-/** The first and the last day, counted back from today. */
-const ranges = {today: [0, 0], yesterday: [1, 1], week: [6, 0], month: [30, 0]} as const;
+export const today = period(0);
+const periods: Record<string, Period> = {today, yesterday: period(-1, -1), week: period(-6), month: period(-30)};
 const CUSTOM = 'custom';
 const options = [
   {value: 'today', label: '今日'},
@@ -20,7 +18,7 @@ const options = [
 const MOST_DAYS = 90;
 
 interface Props {
-  onSelChange: (days: [start: string, end: string]) => void;
+  onSelChange: (days: Period) => void;
 }
 
 /** The days that the figures are about. */
@@ -28,16 +26,14 @@ export class SubAccountDateRangeBar extends Living<Props, {chosen: string}> {
   state = {chosen: 'today'};
 
   private choose = async (chosen: string) => {
-    let days: Days;
-    if (chosen === CUSTOM) {
-      days = await this.latest('days', chooseDays());
-      if (countDays(days) - 1 > MOST_DAYS) return toast('仅能查询90天内的数据');
-    } else {
-      const [from, to] = ranges[chosen as keyof typeof ranges];
-      days = {start: day(from), end: day(to)};
+    let days = periods[chosen];
+    if (!days) {
+      const own = await this.latest('days', chooseDays());
+      if (countDays(own) - 1 > MOST_DAYS) return toast('仅能查询90天内的数据');
+      days = () => own;
     }
     this.setState({chosen});
-    this.props.onSelChange([days.start, days.end]);
+    this.props.onSelChange(days);
   };
 
   render() {

@@ -8,22 +8,22 @@ import {SheetModal} from '../../../../Component/SheetModal';
 import {AppIsLogin} from '../../../../globals';
 import {EventName_LoginStatusListener} from '../../../../host/events';
 import {NativeApi} from '../../../../host/NativeApi';
+import type {Period} from '../../../../services/days';
 import * as s from '../../../../style';
-import {dateFtt, isOn} from '../../../../util';
+import {isOn} from '../../../../util';
 import {DispatchModeSwitch} from './DispatchModeSwitch';
 import {type StaffFigures, SubAccountOverviewMetrics, type SubAccountSort} from './metrics';
-import {SubAccountDateRangeBar} from './SubAccountDateRangeBar';
+import {SubAccountDateRangeBar, today} from './SubAccountDateRangeBar';
 import {SubAccountSortBar} from './SubAccountSortBar';
 
 interface Choice {
-  days: [start: string, end: string];
+  days: Period;
   sort: SubAccountSort;
 }
 
 /** How the employees work: what waits for them, and what has come of their orders. */
 export default class SubAccountOverviewPage extends Page<object, Choice & {turn: number}> {
-  private today = dateFtt('yyyy-MM-dd', new Date());
-  state = {days: [this.today, this.today], sort: {type: 'devote_value', isDesc: '1'}, turn: 0} as Choice & {
+  state = {days: today, sort: {type: 'devote_value', isDesc: '1'}, turn: 0} as Choice & {
     turn: number;
   };
   private sorts = createRef<SubAccountSortBar>();
@@ -35,8 +35,10 @@ export default class SubAccountOverviewPage extends Page<object, Choice & {turn:
   }
   private readMode = () => this.setState(({turn}) => ({turn: turn + 1}));
 
-  private load = (page: number, limit: number, {days: [start_time, end_time], sort}: Choice) =>
-    ask('sub_account_user_statistics', {page, limit, start_time, end_time, ...sort});
+  private load = (page: number, limit: number, {days, sort}: Choice) => {
+    const {start, end} = days();
+    return ask('sub_account_user_statistics', {page, limit, start_time: start, end_time: end, ...sort});
+  };
   private answered = () => this.sorts.current?._changeLoadingState(false);
 
   render() {
