@@ -4,6 +4,8 @@ import {daysAhead} from '../../../services/days';
 import {dateYMD} from '../../../util';
 
 test('a purchase stands in the figures of its day; no more than 150 days are counted at once', async () => {
+  // What was sold in the last hours was sold today.
+  jest.setSystemTime(new Date().setHours(12));
   const app = await openApp({as: 'supplier', route: 'HcSOperationDataPage'});
   await app.sees('4笔');
   const buyer = app.world.members.find(({member_id}) => member_id === '10002')!;
