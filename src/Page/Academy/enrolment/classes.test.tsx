@@ -34,6 +34,10 @@ test('a class is announced, fills, is taught, certified and judged; bad words ba
   for (const lesson of course.lessons) lesson.day = '';
   await app.open('ZurIvPublishEnrollmentPage', {recruit_id: '5310'});
   await app.sees('标题含有夸大宣传的内容，请修改后重新提交');
+  await app.type('请输入课程标题', '');
+  await app.tap('提交审核');
+  await app.sees('请输入课程标题');
+  await app.type('请输入课程标题', '认识花材');
   await app.type('招生标题', '花艺入门两日班');
   await app.press('免费');
   await app.tap('提交审核');
@@ -246,6 +250,7 @@ test('a school that narrows its list down keeps the order that it has chosen', a
   await app.tap('审核通过');
   await app.tap('审核不通过');
   await app.sees('花艺速成，包教包会');
+  await app.seesNot('分享');
   await app.sees('播放最多');
 });
 

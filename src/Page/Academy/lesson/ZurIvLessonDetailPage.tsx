@@ -9,11 +9,12 @@ import {NetworkWarningTip} from '../../../Component/NetworkWarningTip';
 import {RecordPage} from '../../../Component/RecordPage';
 import {TabPages} from '../../../Component/TabPages';
 import {Touch} from '../../../Component/Touch';
-import {hy_org_id, isHyOrg} from '../../../globals';
+import {isHyOrg} from '../../../globals';
 import {EventName_AcademyStudy} from '../../../host/events';
 import type {HyLessonDetail, HyLessonItem} from '../../../model/academy';
 import {ComplaintPlatformType, ComplaintType} from '../../../model/complaint';
 import {GoToHyRoot, haveLimit, needLogin, PushToPage} from '../../../navigation';
+import {actingOrgId} from '../../../services/academy';
 import * as s from '../../../style';
 import {isOn, recordIn, recordsIn} from '../../../util';
 import {HyCheckInModal} from '../checkIn/HyCheckInModal';
@@ -205,7 +206,7 @@ export default class ZurIvLessonDetailPage extends RecordPage<
           <Text style={[s.fs_12, {color}]}>举报</Text>
         </Touch>
       );
-    const isHere = (Number(course.org_id) || 0) === (Number(hy_org_id) || 0);
+    const isHere = (Number(course.org_id) || 0) === (Number(actingOrgId()) || 0);
     if (!isHere || !haveLimit('hy_lession_manage')) return null;
     return (
       <Touch label="更多" onPress={() => this.operations.current?.operate(course, detail.org)} style={styles.more}>

@@ -44,6 +44,19 @@ test('what one member says, another answers, likes and cannot take back', async 
   expect(back.world.academy_words.filter(({id}) => id === '5105')).toEqual([]);
 });
 
+test('an answer to an answer stands below the comment, and its author can take it back', async () => {
+  const app = await openApp({as: 'receiver', route: 'ZurIvMessagePage', params: {pageType: 1}});
+  await app.tap('回复林栀遥');
+  await app.type('请输入您的回复内容…', '谢谢老师，继续练');
+  await app.tap('回复');
+  await app.sees('回复成功');
+  await talk(app, '5101');
+  await app.tap('查看全部评论');
+  await app.sees('谢谢老师，继续练');
+  // The comment above is the member's own too.
+  expect(app.screen.queryAllByText('删除')).toHaveLength(2);
+});
+
 test('a visitor who logs in to say something says it at once, and the lesson plays on', async () => {
   const app = await openApp({route: 'ZurIvLessonDetailPage', params: {id: '5106'}});
   await film.loads(10);
@@ -112,9 +125,27 @@ test('a florist takes a lesson off the shelf, passes it to the school, and the s
   expect(lesson(florist, '5106').org_id).toBe('501');
   await florist.seesNot('更多');
   // It is still the florist's work.
-  await florist.seesNot(/购买课程/);
+  for (const offer of [/购买课程/, '举报']) await florist.seesNot(offer);
 
   const school = await openApp({as: 'school', route: 'ZurIvLessonDetailPage', params: {id: '5106'}, again: true});
   await operate(school, '转移', '确定');
   expect(lesson(school, '5106')).toMatchObject({org_id: '', member_id: '10005'});
+
+  const back = await openApp({as: 'florist', route: 'ZurIvMessagePage', again: true});
+  await back.sees(/^「青穗花艺学堂」将「新娘手捧花：瀑布形与自然系」转回给您/);
+});
+
+test('who runs a lesson is offered what works, and a deleted collection is left', async () => {
+  const app = await openApp({as: 'florist', route: 'ZurIvLessonDetailPage', params: {id: '5112'}});
+  await app.tap('更多');
+  await app.sees('删除');
+  for (const action of ['上架', '下架', '置顶', '微信']) await app.seesNot(action);
+  await app.open('ZurIvCollectLessonDetailPage', {collection_id: '5201'});
+  await app.tap('更多');
+  await app.tap('删除');
+  await app.wait(1);
+  await app.tap('确认');
+  await app.sees('删除成功');
+  await app.wait(2);
+  expect(app.route).toBe('TabBarPage');
 });

@@ -32,6 +32,9 @@ test('an organisation is refused, certified at the second try, and hears of it o
   await app.open('HyMineView');
   await app.wait(2);
   await app.seesNot('恭喜你已认证成为培训机构！');
+  await app.open('ZurIvRegisterOrgPage');
+  await app.sees('已认证');
+  await app.seesNot('提交申请');
 });
 
 test('an organisation chooses what its page shows; its employees and visitors only look', async () => {
