@@ -21,6 +21,7 @@ import {toPage} from '../../services/toPage';
 import * as s from '../../style';
 import {recordsIn} from '../../util';
 import {PushToWebPage} from '../../webProjects';
+import {followPosts} from './posts/followPosts';
 import {PostActions} from './posts/PostActions';
 import {PostRow} from './posts/PostRow';
 import {type CirclePost, feedEnds, isSame, type PostChange} from './posts/post';
@@ -53,6 +54,7 @@ export default class NewDynamicPage extends Page<object, {banners: Banner[]}> {
   private top = createRef<BackToTopButton>();
 
   async componentDidMount() {
+    followPosts(this, this.list);
     const {ok, data} = await this.latest('banners', ask('index_new_get_adv_list', {slot: AdvType.flower_dynamic}));
     if (ok) this.setState({banners: recordsIn(data?.list)});
   }

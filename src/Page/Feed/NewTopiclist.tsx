@@ -11,6 +11,7 @@ import {toast} from '../../host/toast';
 import * as s from '../../style';
 import {getNumberToTenThousand, recordsIn} from '../../util';
 import type {TopicHeadInfo} from './api';
+import {followPosts} from './posts/followPosts';
 import {PostActions} from './posts/PostActions';
 import {PostRow} from './posts/PostRow';
 import {type CirclePost, feedEnds, type PostChange} from './posts/post';
@@ -30,6 +31,7 @@ export default class NewTopiclist extends Page<FeedRoutes['NewTopiclist'], State
   private topic = this.params.thclass_id || 0;
 
   async componentDidMount() {
+    followPosts(this, this.list);
     const {ok, data, msg} = await this.latest('info', ask('circle_new/class_head_info', {class_id: this.topic}));
     if (ok) this.setState({info: data ?? {}});
     else toast(msg || '失败');

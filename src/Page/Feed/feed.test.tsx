@@ -1,4 +1,6 @@
+import {act} from '@testing-library/react-native';
 import {type App, openApp} from '../../../test/openApp';
+import {EventName_ReceivePush, emit} from '../../host/events';
 import {interactionTexts} from './CircleMessagePage';
 import {changeOf, followed, liked} from './posts/post';
 
@@ -55,6 +57,16 @@ test('one member likes, follows and answers; the author hears of it and reads it
   await tap(author, /在哪里买的包装纸/);
   await author.at('NewDetail');
   expect(author.world.interactions.filter(({member_id, read}) => member_id === '10002' && !read)).toHaveLength(0);
+});
+
+test('a like of somebody else shows in the open list, without reading what waits for the author', async () => {
+  const app = await openApp({as: 'releaser', route: 'NewDynamicPage'});
+  const {token} = app.platform.loginRecord('10001');
+  app.platform.answer({kind: '0', path: 'circle_new/praise_add', params: {theme_id: '8103'}, token});
+  await app.seesNot('苔与云雀觉得很赞');
+  await act(async () => emit(EventName_ReceivePush, {url: 'zinquo://NewDetail?theme_id=8103'}));
+  await app.sees('苔与云雀觉得很赞');
+  expect(app.world.interactions.some(({theme_id, read}) => theme_id === '8103' && !read)).toBe(true);
 });
 
 test('a post is written, seen by others at once, and deleted by its author alone', async () => {

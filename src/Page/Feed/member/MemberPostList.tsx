@@ -1,9 +1,11 @@
-import {createRef, PureComponent} from 'react';
+import {createRef} from 'react';
 import {View} from 'react-native';
 import {ask} from '../../../api/ask';
+import {Living} from '../../../Component/Living';
 import {PagedList} from '../../../Component/PagedList';
 import * as s from '../../../style';
 import {CirclePostCell} from '../posts/CirclePostCell';
+import {followPosts} from '../posts/followPosts';
 import {PostActions} from '../posts/PostActions';
 import type {CirclePost, PostChange} from '../posts/post';
 
@@ -19,9 +21,13 @@ interface Props {
 }
 
 /** The posts behind one tab of a member's page. */
-export class MemberPostList extends PureComponent<Props> {
+export class MemberPostList extends Living<Props> {
   private list = createRef<PagedList<CirclePost>>();
   private actions = createRef<PostActions>();
+
+  componentDidMount() {
+    followPosts(this, this.list);
+  }
 
   _refreshList = (): void => void this.list.current?.reloadQuietly();
 
