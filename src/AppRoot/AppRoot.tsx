@@ -7,6 +7,7 @@ import {registerPaths} from '../api/contract';
 import {paths} from '../apis';
 import {Living} from '../Component/Living';
 import {lazy, preload} from '../Component/lazy';
+import {tapOutside} from '../Component/tapOutside';
 import {
   AppIsLogin,
   hasShop,
@@ -189,7 +190,11 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
   render() {
     return (
       <Provider store={store}>
-        <SafeAreaProvider initialMetrics={initialWindowMetrics} onStartShouldSetResponderCapture={isRestOfTouch}>
+        <SafeAreaProvider
+          initialMetrics={initialWindowMetrics}
+          onStartShouldSetResponderCapture={isRestOfTouch}
+          {...tapOutside}
+        >
           <StackGuard>
             <NavigationContainer
               ref={navigationRef}

@@ -12,10 +12,12 @@ import {
 import {ZQTabBarIndex} from '../globals';
 import {EventName_AppDataRefreshListener} from '../host/events';
 import {asPartOfTap, getRoutesLength, navigationRef, topRoute, touchTookAway} from '../navigation';
+import {LOSES_WORK} from '../services/appDialog';
 import * as s from '../style';
 import {dialogGoes, noteDialog, whenDialogsAreGone} from './dialogTurn';
 import {Living} from './Living';
 import {type Ground, ScreenContext} from './screen/ScreenContext';
+import {tapOutside} from './tapOutside';
 
 export interface ModalCardProps {
   children?: ReactNode;
@@ -27,6 +29,8 @@ export interface ModalCardProps {
   dim?: number;
   /** A tap beside the card closes it. */
   closesOutside?: boolean;
+  /** Something was typed that is nowhere else: the back key, the closing mark and a tap beside the card ask first. */
+  asksFirst?: boolean;
   /** The back key does nothing; for questions that must be answered. */
   keepsOnBack?: boolean;
   /** The main tab that the modal belongs to: it closes by itself when another tab or screen comes up. */
@@ -100,6 +104,12 @@ export class ModalCard extends Living<ModalCardProps, State> {
     });
   };
 
+  /** The member's own way out. */
+  leave = async (then?: () => void): Promise<void> => {
+    const {dialogs} = this.context as Ground;
+    if (!this.props.asksFirst || (await dialogs.current?.ask(LOSES_WORK)) !== false) this.hide(then);
+  };
+
   private follow() {
     const {tabIndex} = this.props;
     const screen = (this.context as Ground).route;
@@ -141,10 +151,11 @@ export class ModalCard extends Living<ModalCardProps, State> {
         transparent
         statusBarTranslucent
         animationType={bottom ? 'slide' : 'fade'}
-        onRequestClose={() => !keepsOnBack && this.hide()}
+        onRequestClose={() => void (keepsOnBack || this.leave())}
         onDismiss={() => this.left()}
       >
         <KeyboardAvoidingView
+          {...tapOutside}
           behavior={s.isIOS() ? 'padding' : undefined}
           style={[s.flex1, bottom ? s.jEnd : s.center, {backgroundColor: `rgba(0,0,0,${dim})`}]}
         >
@@ -153,7 +164,7 @@ export class ModalCard extends Living<ModalCardProps, State> {
               style={styles.outside}
               accessibilityRole="button"
               accessibilityLabel="关闭"
-              onPress={() => this.hide()}
+              onPress={() => void this.leave()}
             />
           )}
           <View

@@ -1,9 +1,9 @@
 import type {Ref} from 'react';
 import {
+  type TextInput as PhoneInput,
   type StyleProp,
   StyleSheet,
   Text,
-  TextInput,
   type TextInputProps,
   type TextStyle,
   View,
@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import * as s from '../style';
 import {verifyInput} from '../util';
+import {TextInput} from './TextInput';
 
 interface Props extends Omit<TextInputProps, 'value' | 'onChangeText' | 'style'> {
   /** The amount as typed; '' when empty. A record that was loaded may hold a number, or nothing. */
@@ -22,7 +23,7 @@ interface Props extends Omit<TextInputProps, 'value' | 'onChangeText' | 'style'>
   sign?: string;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  ref?: Ref<TextInput>;
+  ref?: Ref<PhoneInput>;
 }
 
 /** A field for an amount of money: at most two decimals, no stray signs, no zeros in front. */

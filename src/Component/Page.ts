@@ -3,6 +3,7 @@ import {ZQTabBarIndex} from '../globals';
 import {toast} from '../host/toast';
 import {type Conventions, GoBack, getRoutesLength, navigationRef, ReplaceToPage, topRoute} from '../navigation';
 import type {RouteName, RouteParamsOf} from '../routes';
+import {LOSES_WORK} from '../services/appDialog';
 import {readJson} from '../util';
 import {isWork} from '../util/isWork';
 import {Acting} from './Acting';
@@ -142,10 +143,7 @@ export default class Page<P extends object = object, S = object, Extra = object>
     return isWork(this.state as object, this.untouched);
   }
   /** For every way that ends this screen: asks first while there is work to lose. */
-  protected mayLeave = async (): Promise<boolean> =>
-    this.closing ||
-    !this.holdsWork() ||
-    this.confirm({text: '返回后已填写的内容将不会保留。', ok: '确认返回', cancel: '继续填写'});
+  protected mayLeave = async (): Promise<boolean> => this.closing || !this.holdsWork() || this.confirm(LOSES_WORK);
   /** The way back, by the arrow or the phone's key. */
   protected leaves = async (): Promise<void> => {
     if (await this.mayLeave()) GoBack();

@@ -39,7 +39,7 @@ export class SheetModal extends Living<Props> {
             </Text>
             <Touch
               label={mark ? undefined : '关闭'}
-              onPress={() => this.hide(onMark)}
+              onPress={() => void this.frame.current?.leave(onMark)}
               style={[s.center, s.minH, {minWidth: 40}]}
             >
               {mark ? <Text style={[s.fs_14, s.c_6]}>{mark}</Text> : <X size={20} color={s.color9} />}

@@ -1,7 +1,8 @@
 import {Minus, Plus} from 'lucide-react-native';
-import {StyleSheet, TextInput, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import * as s from '../style';
 import {verifyInput} from '../util';
+import {TextInput} from './TextInput';
 import {Touch} from './Touch';
 
 interface Props {

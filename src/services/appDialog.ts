@@ -15,7 +15,12 @@ export interface Question {
   ok?: string;
   /** '取消' when absent; null leaves one button only. */
   cancel?: string | null;
+  /** A tap beside it is a no. */
+  closesOutside?: boolean;
 }
+/** Before a form or a sheet closes with something in it that is nowhere else. */
+export const LOSES_WORK: Question = {text: '返回后已填写的内容将不会保留。', ok: '确认返回', cancel: '继续填写'};
+
 /** Asks above all screens, for what no screen owns; the root mounts it. */
 export const appDialog: {current: {ask(question: Question): Promise<boolean>} | null} = {current: null};
 

@@ -134,7 +134,15 @@ export const updateSubAccountLimit = set('subAccountLimit');
 export const updateShowPageInfo = set('showPageInfo');
 export const updateAutoInvoiceStatus = set('autoInvoiceStatus');
 export const updateAutoInvoiceAccount = set('autoInvoiceAccount');
-export const updateIsReview = set('isReview');
+/**
+ * While a store reviews the app it looks like the oldest one. That is no choice of the member: his own role stays stored,
+ * and the next start has it again.
+ */
+export const updateIsReview = (isReview: boolean) => {
+  if (!isReview) return fill({isReview});
+  setZqUserType('OLDER');
+  return fill({isReview, userType: 'OLDER'});
+};
 export const updateHomeHyData = set('homeHyData');
 export const updateHomeData = set('homeData');
 export const updateHomeItemData = set('homeItemData');

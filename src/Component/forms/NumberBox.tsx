@@ -1,6 +1,7 @@
-import {type StyleProp, StyleSheet, Text, TextInput, type TextInputProps, View, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, Text, type TextInputProps, View, type ViewStyle} from 'react-native';
 import * as s from '../../style';
 import {type InputKind, verifyInput} from '../../util';
+import {TextInput} from '../TextInput';
 
 interface Props extends Omit<TextInputProps, 'value' | 'onChange' | 'onChangeText' | 'style'> {
   value: string | number | null | undefined;

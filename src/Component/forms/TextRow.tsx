@@ -1,7 +1,8 @@
 import {type ReactNode, type RefObject, useRef} from 'react';
-import {StyleSheet, Text, TextInput, type TextInputProps} from 'react-native';
+import {type TextInput as PhoneInput, StyleSheet, Text, type TextInputProps} from 'react-native';
 import * as s from '../../style';
 import {type InputKind, PHONE_RULE, verifyInput} from '../../util';
+import {TextInput} from '../TextInput';
 import {FormRow, type FormRowProps} from './FormRow';
 
 interface Props
@@ -14,7 +15,7 @@ interface Props
   /** Behind the text: a unit, a button. */
   right?: ReactNode;
   /** For whoever brings the keyboard up. */
-  inputRef?: RefObject<TextInput | null>;
+  inputRef?: RefObject<PhoneInput | null>;
 }
 
 const keyboards: Partial<Record<InputKind | 'phone', TextInputProps['keyboardType']>> = {
@@ -45,7 +46,7 @@ export const TextRow = ({
   ...input
 }: Props) => {
   const filter = (text: string) => (kind === 'phone' ? PHONE_RULE(text) : kind ? verifyInput(kind, text) : text);
-  const own = useRef<TextInput>(null);
+  const own = useRef<PhoneInput>(null);
   const ref = inputRef ?? own;
   return (
     <FormRow

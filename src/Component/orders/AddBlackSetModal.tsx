@@ -86,7 +86,7 @@ export class AddBlackSetModal extends Acting<Props, State> {
     const {reasons, reason, black_reason, limits, show_list} = this.state;
     const Arrow = show_list ? ChevronUp : ChevronDown;
     return (
-      <SheetModal ref={this.sheet} title="拉黑设置">
+      <SheetModal ref={this.sheet} title="拉黑设置" asksFirst={!!black_reason}>
         <ScrollView style={{flexGrow: 0}} contentContainerStyle={s.ph_16} keyboardShouldPersistTaps="handled">
           {this.props.isReceive === false && (
             <View style={[s.flexRow, s.gap_8, styles.notice]}>

@@ -4,7 +4,16 @@ import {CommonAlertModal} from '../CommonAlertModal';
 import type {Answers} from './Opened';
 
 /** What `confirm` and `tell` show. */
-export const QuestionAlert = ({title, text, more, ok, cancel, align, answer}: Question & Answers<boolean>) => {
+export const QuestionAlert = ({
+  title,
+  text,
+  more,
+  ok,
+  cancel,
+  align,
+  closesOutside,
+  answer,
+}: Question & Answers<boolean>) => {
   const alert = useRef<CommonAlertModal>(null);
   return (
     <CommonAlertModal
@@ -15,6 +24,7 @@ export const QuestionAlert = ({title, text, more, ok, cancel, align, answer}: Qu
       okText={ok}
       cancelText={cancel ?? undefined}
       hideCancel={cancel === null}
+      isClickEmptyHide={closesOutside}
       answer={answer}
     >
       {more}

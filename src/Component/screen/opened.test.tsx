@@ -1,5 +1,5 @@
-import {createRef} from 'react';
-import {Platform, Text} from 'react-native';
+import {createRef, useState} from 'react';
+import {Platform, Text, TextInput} from 'react-native';
 import {openComponent} from '../../../test/openApp';
 import {Acting} from '../Acting';
 import {ModalCard} from '../ModalCard';
@@ -13,11 +13,22 @@ const Price = ({order, answer}: {order: string} & Answers<number>) => (
   </ModalCard>
 );
 
+const Remark = ({answer}: Answers<string>) => {
+  const [text, type] = useState('');
+  return (
+    <SheetModal title="备注" asksFirst={!!text}>
+      <TextInput accessibilityLabel="备注" value={text} onChangeText={type} />
+      <Text onPress={() => answer(text)}>完成</Text>
+    </SheetModal>
+  );
+};
+
 let heard: unknown[] = [];
 class Screen extends Acting {
   private sheet = createRef<SheetModal>();
   private ask = async (text: string) => heard.push(await this.confirm({text, ok: `${text}好`, cancel: `${text}不`}));
   private askTwice = () => [this.ask('先'), this.ask('后')];
+  private askRemark = async () => heard.push(await this.dialog(Remark, {}));
   private askPassword = async () => heard.push(await (this.context as Ground).dialogs.current?.askPassword());
   private askPrice = async () => heard.push(await this.dialog(Price, {order: '玫瑰'}));
   private askWay = async () => heard.push(await this.oneOf('照片', ['拍照', {value: '相册', label: '从相册选择'}]));
@@ -26,6 +37,7 @@ class Screen extends Acting {
       <Text onPress={this.askPrice}>问价</Text>
       <Text onPress={this.askTwice}>提问</Text>
       <Text onPress={this.askPassword}>付款</Text>
+      <Text onPress={this.askRemark}>写备注</Text>
       <Text onPress={() => this.sheet.current?.show()}>打开</Text>
       <SheetModal ref={this.sheet}>
         <Text onPress={this.askWay}>换照片</Text>
@@ -77,6 +89,26 @@ describe.each(['android', 'ios'] as const)('on %s', phone => {
     await app.tap('后好');
     await app.wait(1);
     expect(heard).toEqual([true, false, false, true]);
+  });
+
+  test('a sheet asks before what was typed in it is lost, and only then', async () => {
+    const app = await openComponent(Screen);
+    await app.tap('写备注');
+    await app.leaveDialog();
+    await app.wait(1);
+    expect(heard).toEqual([undefined]);
+    await app.tap('写备注');
+    await app.type('备注', '配绿丝带');
+    for (const leave of [app.leaveDialog, () => app.tap('关闭')]) {
+      await leave();
+      await app.tap('继续填写');
+      await app.wait(1);
+    }
+    await app.leaveDialog();
+    await app.tap('确认返回');
+    await app.wait(2);
+    expect(heard).toEqual([undefined, undefined]);
+    await app.seesNot('完成');
   });
 
   test('the pay password comes as it was typed; leaving it gives none', async () => {

@@ -1,4 +1,4 @@
-import {screen} from '../../Component/lazy';
+import {over, screen} from '../../Component/lazy';
 import {couponLimit} from './api';
 import type {WriteCodeResultParams} from './coupons/WriteCodeResultPage';
 import type {MerchantSelfDeliveryParams} from './delivery/MerchantSelfDeliveryPage';
@@ -31,7 +31,7 @@ export const receivedOrdersRoutes = {
     ({isReceive}) => (String(isReceive) === 'true' ? 'seller' : 'buyer'),
     () => import('./HistoryOrderListPage'),
   ),
-  OrderOutTimePage: screen('seller', () => import('./OrderOutTimePage')),
+  OrderOutTimePage: over(screen('seller', () => import('./OrderOutTimePage'))),
   MerchantSelfDeliveryPage: screen('seller', () => import('./delivery/MerchantSelfDeliveryPage')),
   SweepQRCodePage: scanner,
   QrCodeScanPage: scanner,

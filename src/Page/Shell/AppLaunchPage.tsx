@@ -47,10 +47,7 @@ export default class AppLaunchPage extends Page<object, {left: number}> {
     // Without the servers the phone knows the last one.
     const config: AppConfig = (await refreshAppConfig()) ?? (await getAppConfigCachePromise());
     if (config.zq_tab) store.dispatch(updateZqTab(config.zq_tab as ZqData['zqTab']));
-    if (!s.isIOS()) return;
-    const inReview = isOn(config.is_view);
-    store.dispatch(updateIsReview(inReview));
-    if (inReview) store.dispatch(changeUserType('OLDER'));
+    if (s.isIOS()) store.dispatch(updateIsReview(isOn(config.is_view)));
   }
 
   private countDown = () => {

@@ -109,7 +109,7 @@ class TabBarPage extends Page<object, State, Props> {
     if (this.gone) return;
     if (inReview) store.dispatch(updateIsReview(true));
     const isOther = stored && stored in UserType && stored !== this.props.userType;
-    if (isOther && mayWorkAs(stored)) store.dispatch(changeUserType(stored));
+    if (isOther && !store.getState().zqData.isReview && mayWorkAs(stored)) store.dispatch(changeUserType(stored));
     this.build(0);
   }
 
@@ -172,9 +172,7 @@ class TabBarPage extends Page<object, State, Props> {
     const inReview = isOn(is_view);
     if (inReview === store.getState().zqData.isReview) return;
     store.dispatch(updateIsReview(inReview));
-    if (!inReview) return;
-    ResetRoot('TabBarPage');
-    store.dispatch(changeUserType('OLDER'));
+    if (inReview) ResetRoot('TabBarPage');
   };
 
   private toMainPage = (opened: MainTabIndex) => {

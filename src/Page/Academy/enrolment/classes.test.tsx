@@ -83,9 +83,11 @@ test('a class is announced, fills, is taught, certified and judged; bad words ba
   await app.open('ZurIvMyRegistrationPage');
   await app.tap('评价');
   await app.press('差评');
+  for (const step of ['添加图片', '选择rose-red-11.png', '确认选择(1)']) await app.tap(step);
+  await app.wait(1);
   await app.tap('发布');
   await app.sees('评价成功');
-  expect(app.world.class_evaluations.at(-1)).toMatchObject({recruit_id: '5310', grade: 3});
+  expect(app.world.class_evaluations.at(-1)).toMatchObject({recruit_id: '5310', grade: 3, imgs: [expect.any(String)]});
 
   app = await openApp({as: 'school', again: true, route: 'ZurIvRecruitManagerPage'});
   await app.tap('发布招生');

@@ -84,7 +84,7 @@ export class MediaTiles extends Living<Props, {width: number; isUnfolded: boolea
   state = {width: s.SCREEN_WIDTH - 48, isUnfolded: false};
 
   private add = () => {
-    const {items, onChange, max, only, locked} = this.props;
+    const {items, max, only, locked} = this.props;
     if (locked) return toast(locked);
     PushToPage('SelectPhotoPage', {
       selectImages: items,
@@ -92,7 +92,8 @@ export class MediaTiles extends Living<Props, {width: number; isUnfolded: boolea
       isMergeSelect: only !== ToolType.Photos,
       limitVideoSize: LARGEST_FILM,
       limitCount: max,
-      callback: (_, chosen) => this.gone || onChange?.(chosen),
+      // A sheet is out of sight meanwhile, and these tiles with it; whoever keeps the pictures is still there.
+      callback: (_, chosen) => this.props.onChange?.(chosen),
     });
   };
   private open = (item: MediaItem) => {

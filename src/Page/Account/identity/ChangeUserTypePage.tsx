@@ -86,8 +86,15 @@ class ChangeUserTypePage extends Page<object, object, Props> {
   private choose = async (card: IdentityCard) => {
     if (card.type === this.props.userType) return GoBack();
     const ok = `确定切换${quoted(card)}`;
-    if (await this.confirm({title: '身份切换', text: WARNING, align: 'left', ok, cancel: '暂不切换'}))
-      await this.submit(() => this.change(card));
+    const question = {
+      title: '身份切换',
+      text: WARNING,
+      align: 'left',
+      ok,
+      cancel: '暂不切换',
+      closesOutside: true,
+    } as const;
+    if (await this.confirm(question)) await this.submit(() => this.change(card));
   };
 
   private async change(card: IdentityCard) {

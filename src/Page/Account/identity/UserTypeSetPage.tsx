@@ -39,7 +39,8 @@ export default class UserTypeSetPage extends RecordPage<object, Identities> {
         确认后，我们将为您精准推送与之匹配的个性化内容。
       </Text>
     );
-    if (!(await this.confirm({title: '身份确认', text, align: 'left', ok: '确认选择', cancel: '暂不选择'}))) return;
+    const question = {title: '身份确认', text, ok: '确认选择', cancel: '暂不选择', closesOutside: true};
+    if (!(await this.confirm({...question, align: 'left'}))) return;
     await this.write({
       path: 'member_set_identity_list',
       params: {ids: chosen.map(({id}) => id).join(',')},

@@ -1,5 +1,6 @@
 import {useState} from 'react';
-import {StyleSheet, Text, TextInput, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
+import {TextInput} from '../../../Component/TextInput';
 import * as s from '../../../style';
 import {range} from '../../../util';
 

@@ -1,6 +1,6 @@
 import {BadgeCheck, MessageSquareText, X} from 'lucide-react-native';
 import {createRef, type ReactNode} from 'react';
-import {StyleSheet, Text, TextInput, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import type {SentTo} from '../../../api/contract';
 import {Acting} from '../../../Component/Acting';
@@ -8,6 +8,7 @@ import {Button} from '../../../Component/Button';
 import {Gradient} from '../../../Component/Gradient';
 import {ModalCard} from '../../../Component/ModalCard';
 import {SmsCodeButton} from '../../../Component/SmsCodeButton';
+import {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
 import {memberId} from '../../../globals';
 import {SHOW_VERIFY_MOBILE_MODAL_TIME} from '../../../host/storageKeys';

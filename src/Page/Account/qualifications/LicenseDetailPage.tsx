@@ -1,8 +1,9 @@
 import {createRef} from 'react';
-import {Image, ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
+import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
+import {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import {toast} from '../../../host/toast';

@@ -1,8 +1,9 @@
 import {ChevronRight} from 'lucide-react-native';
 import {createRef} from 'react';
-import {Image, StyleSheet, Text, TextInput, View} from 'react-native';
+import {Image, StyleSheet, Text, View} from 'react-native';
 import {Acting} from '../../../Component/Acting';
 import {type NkCategory, NkStoreCategoryPicker} from '../../../Component/NkStoreCategoryPicker';
+import {TextInput} from '../../../Component/TextInput';
 import {Toggle} from '../../../Component/Toggle';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';

@@ -1,10 +1,11 @@
 import {CircleQuestionMark, X} from 'lucide-react-native';
 import {createRef} from 'react';
-import {KeyboardAvoidingView, ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
+import {KeyboardAvoidingView, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {behindHud} from '../../../api/waiting';
 import {Button} from '../../../Component/Button';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
+import {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast, WaitToDo} from '../../../host/toast';

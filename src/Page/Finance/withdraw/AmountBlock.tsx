@@ -1,5 +1,6 @@
 import {CircleX} from 'lucide-react-native';
-import {StyleSheet, Text, TextInput, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
+import {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
 

@@ -164,7 +164,9 @@ export default class TIMMessageListPage extends Page<
   };
 
   private readChats = async () => {
-    const unread = (this.list.current?.loader.rows ?? []).filter(({unreadCount}) => Number(unreadCount) > 0);
+    // An iPhone draws its chats itself, and whoever works for a shop has none of his own.
+    const chats = isSubAccount ? [] : await NativeApi.getTimList(1).catch(() => []);
+    const unread = (chats ?? []).filter(({unreadCount}) => Number(unreadCount) > 0);
     await Promise.all(unread.map(({sender}) => NativeApi.markChatRead(sender).catch(() => false)));
     emit(EventName_SaaSStore_ClearUnreadMessage);
   };

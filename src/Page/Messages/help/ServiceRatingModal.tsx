@@ -66,8 +66,8 @@ export class ServiceRatingModal extends Acting<{callback: () => void}, State> {
     const {level, tags, comment} = this.state;
     const offered = tagsOf[level];
     return (
-      <ModalCard ref={this.frame} dim={0.5} style={styles.card}>
-        <Touch label="关闭" onPress={this._hide} style={styles.close}>
+      <ModalCard ref={this.frame} dim={0.5} asksFirst={!!comment} style={styles.card}>
+        <Touch label="关闭" onPress={() => void this.frame.current?.leave()} style={styles.close}>
           <X size={20} color={s.color9} />
         </Touch>
         <ServiceEndTitle />

@@ -1,9 +1,10 @@
 import {createRef} from 'react';
-import {StyleSheet, Text, TextInput, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {Choice} from '../../../Component/Choice';
 import {SheetModal} from '../../../Component/SheetModal';
+import {TextInput} from '../../../Component/TextInput';
 import {toast} from '../../../host/toast';
 import {shows} from '../../../services/Arrival';
 import * as s from '../../../style';

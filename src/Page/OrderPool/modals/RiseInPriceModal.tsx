@@ -1,12 +1,13 @@
 import {Settings} from 'lucide-react-native';
 import {createRef} from 'react';
-import {ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Button} from '../../../Component/Button';
 import {Choice} from '../../../Component/Choice';
 import {Living} from '../../../Component/Living';
 import {MoneyInput} from '../../../Component/MoneyInput';
 import {SheetModal} from '../../../Component/SheetModal';
+import {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
 import {WaitToDo} from '../../../host/toast';
 import {OrderType} from '../../../model/order';

@@ -1,8 +1,9 @@
 import {ChevronDown, Clock, Trash2} from 'lucide-react-native';
 import {Component} from 'react';
-import {type StyleProp, StyleSheet, Text, TextInput, type TextInputProps, View, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, Text, type TextInputProps, View, type ViewStyle} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
+import {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
 import {zq_image_default_url} from '../../../host/images';
 import {toast} from '../../../host/toast';

@@ -41,7 +41,7 @@ export class ServiceRatingModal extends Acting<
   render() {
     const {score, text} = this.state;
     return (
-      <SheetModal ref={this.sheet} title="评价服务">
+      <SheetModal ref={this.sheet} title="评价服务" asksFirst={!!text}>
         <View style={[s.ph_16, s.gap_12]}>
           <View style={[s.aCenter, s.gap_8]}>
             <Text style={[s.fs_14, s.c_6]}>竞价霸榜服务对您有帮助吗？</Text>

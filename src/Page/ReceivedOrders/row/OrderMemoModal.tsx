@@ -14,12 +14,12 @@ interface Props {
 }
 
 /** The shop's own note on an order; nobody else reads it. */
-export class OrderMemoModal extends Acting<Props, {order_id: string; memo: string}> {
-  state = {order_id: '', memo: ''};
+export class OrderMemoModal extends Acting<Props, {order_id: string; before: string; memo: string}> {
+  state = {order_id: '', before: '', memo: ''};
   private sheet = createRef<SheetModal>();
 
   show = ({order_id, seller_remark = ''}: ReceivedOrder): void => {
-    this.setState({order_id, memo: seller_remark});
+    this.setState({order_id, before: seller_remark, memo: seller_remark});
     this.sheet.current?.show();
   };
 
@@ -37,12 +37,13 @@ export class OrderMemoModal extends Acting<Props, {order_id: string; memo: strin
   };
 
   render() {
+    const {before, memo} = this.state;
     return (
-      <SheetModal ref={this.sheet} title="订单备忘">
+      <SheetModal ref={this.sheet} title="订单备忘" asksFirst={memo !== before}>
         <View style={s.ph_16}>
           <CountedText
             autoFocus
-            value={this.state.memo}
+            value={memo}
             onChange={memo => this.setState({memo})}
             max={150}
             placeholder="请填写订单备忘信息"

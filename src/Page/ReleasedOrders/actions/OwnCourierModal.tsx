@@ -1,8 +1,9 @@
 import {createRef, type RefObject} from 'react';
-import {StyleSheet, Text, TextInput, type TextInputProps, View} from 'react-native';
+import {type TextInput as PhoneInput, StyleSheet, Text, type TextInputProps, View} from 'react-native';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {checks} from '../../../Component/forms';
 import {Living} from '../../../Component/Living';
+import {TextInput} from '../../../Component/TextInput';
 import * as s from '../../../style';
 import {noSpecialChar, testMobile, withoutBlanks} from '../../../util';
 
@@ -16,7 +17,7 @@ type Done = (name: string, mobile: string) => void;
 export class OwnCourierModal extends Living<object, State> {
   state = {name: '', phone_number: ''};
   private alert = createRef<CommonAlertModal>();
-  private field = createRef<TextInput>();
+  private field = createRef<PhoneInput>();
   private done: Done = () => {};
 
   _show = (done: Done): void => {
@@ -61,7 +62,7 @@ export class OwnCourierModal extends Living<object, State> {
     );
   }
 
-  private line = (label: string, input: TextInputProps & {ref?: RefObject<TextInput | null>}) => (
+  private line = (label: string, input: TextInputProps & {ref?: RefObject<PhoneInput | null>}) => (
     <View style={[s.flexRow, s.aCenter, s.mt_8]}>
       <Text style={[s.fs_14, s.c_3]}>
         <Text style={s.c_t}>*</Text>

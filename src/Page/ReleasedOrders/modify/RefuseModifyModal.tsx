@@ -40,7 +40,7 @@ export class RefuseModifyModal extends Living<object, Refusal> {
   render() {
     const {refuse_msg, other_msg} = this.state;
     return (
-      <SheetModal ref={this.sheet} title="拒绝修改">
+      <SheetModal ref={this.sheet} title="拒绝修改" asksFirst={!!other_msg}>
         <View style={s.ph_16}>
           {reasons.map(reason => (
             <Choice

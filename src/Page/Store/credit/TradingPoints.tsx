@@ -27,6 +27,8 @@ interface Way {
   about?: string;
   action: string;
   open: () => void;
+  /** Not on every phone. */
+  isOffered?: () => boolean;
 }
 const ways: Way[] = [
   {picture: 'good', title: '好评', about: '收到鲜花经销商的主动好评', action: '去接单', open: toReceiveOrder},
@@ -41,7 +43,8 @@ const ways: Way[] = [
     picture: 'kthy',
     title: '开通Zinquo学院VIP',
     action: '去开通',
-    open: () => void (s.isIOS() || PushToPage('ZurIvVipOpenPage')),
+    open: () => PushToPage('ZurIvVipOpenPage'),
+    isOffered: () => !s.isIOS(),
   },
 ];
 
@@ -160,18 +163,20 @@ export default class TradingPoints extends Page<{callback?: () => void}, State> 
               <Text style={[s.fs_13, s.c_9]}>了解更多</Text>
               <ChevronRight size={16} color={s.color9} />
             </Touch>
-            {ways.map(({picture, title, about, action, open}) => (
-              <View key={title} style={[s.flexRow, s.aCenter, s.br_t, s.pv_12, s.gap_12]}>
-                <Image source={{uri: imageUrl(`zq_tradingPoint/${picture}.png`)}} style={{width: 36, height: 36}} />
-                <View style={s.flex1}>
-                  <Text style={[s.fs_14, s.c_3]}>
-                    {title} <Text style={s.c_t}>+1分</Text>
-                  </Text>
-                  {!!about && <Text style={[s.fs_12, s.c_9, s.mt_4]}>{about}</Text>}
+            {ways
+              .filter(({isOffered}) => isOffered?.() ?? true)
+              .map(({picture, title, about, action, open}) => (
+                <View key={title} style={[s.flexRow, s.aCenter, s.br_t, s.pv_12, s.gap_12]}>
+                  <Image source={{uri: imageUrl(`zq_tradingPoint/${picture}.png`)}} style={{width: 36, height: 36}} />
+                  <View style={s.flex1}>
+                    <Text style={[s.fs_14, s.c_3]}>
+                      {title} <Text style={s.c_t}>+1分</Text>
+                    </Text>
+                    {!!about && <Text style={[s.fs_12, s.c_9, s.mt_4]}>{about}</Text>}
+                  </View>
+                  <Button small look="line" text={action} onPress={open} />
                 </View>
-                <Button small look="line" text={action} onPress={open} />
-              </View>
-            ))}
+              ))}
           </View>
         </ScrollView>
       </View>

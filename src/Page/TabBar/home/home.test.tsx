@@ -134,11 +134,26 @@ test('while the stores review the app it shows a fixed menu, and no feed, micro-
     world: world => void (world.home = {show_deduction_modal: '1', deduction_amount: '5'}),
   });
   await app.wait(2);
+  const role = () => store.getState().zqData.userType;
+  expect(role()).toBe('OLDER');
+  act(() => void store.dispatch(changeUserType('RECEIVE')));
+  await app.wait(2);
   const hidden = ['花商圈', 'Nookery', '花材抵扣金待使用'];
   expect([shows(app, '花材帮卖'), hidden.filter(text => shows(app, text))]).toEqual([true, []]);
   phone.restore();
   act(() => void store.dispatch(updateIsReview(false)));
   expect([shows(app, '花材帮卖'), shows(app, 'Nookery')]).toEqual([false, true]);
+});
+
+test('after a review by a store the member works as before', async () => {
+  const app = await openApp({tabs: true, as: 'supplier'});
+  const role = () => store.getState().zqData.userType;
+  act(() => void store.dispatch(updateIsReview(true)));
+  expect(role()).toBe('OLDER');
+  act(() => void store.dispatch(updateIsReview(false)));
+  await openApp({tabs: true, again: true});
+  await app.wait(1);
+  expect(role()).toBe('SUPPLIER');
 });
 
 test('pulling the home down brings what is new, and the mark goes', async () => {

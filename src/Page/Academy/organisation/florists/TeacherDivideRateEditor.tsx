@@ -1,6 +1,7 @@
 import {Component} from 'react';
-import {StyleSheet, Text, TextInput, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../../Component/Button';
+import {TextInput} from '../../../../Component/TextInput';
 import * as s from '../../../../style';
 import {changeTwoDecimal_f} from '../../../../util';
 import type {OrgTeacher} from '../api';

@@ -1,9 +1,10 @@
 import {createRef} from 'react';
-import {StyleSheet, Text, TextInput, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../../Component/Button';
 import {Living} from '../../../../Component/Living';
 import {MoneyInput} from '../../../../Component/MoneyInput';
 import {SheetModal} from '../../../../Component/SheetModal';
+import {TextInput} from '../../../../Component/TextInput';
 import {toast} from '../../../../host/toast';
 import * as s from '../../../../style';
 import {cents, NUMBER_RULE} from '../../../../util';

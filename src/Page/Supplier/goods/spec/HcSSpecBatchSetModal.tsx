@@ -127,7 +127,12 @@ export class HcSSpecBatchSetModal extends Living<
     const {thumbnail = '', thumbnail_id} = config.image;
     const pictures: Picture[] = thumbnail_id ? [{url: thumbnail, name: thumbnail_id}] : [];
     return (
-      <SheetModal ref={this.sheet} title="设置价格与库存" style={{height: s.SCREEN_HEIGHT * 0.8, paddingBottom: 0}}>
+      <SheetModal
+        ref={this.sheet}
+        title="设置价格与库存"
+        asksFirst={config !== none}
+        style={{height: s.SCREEN_HEIGHT * 0.8, paddingBottom: 0}}
+      >
         <FormFrame isInSheet foot={<BottomActionBar data={[{name: '确定', callback: this.confirm}]} />}>
           <FormCard>
             {rows.map(this.drawRow)}

@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import {ChevronDown} from 'lucide-react-native';
 import {createRef} from 'react';
 import {Text} from 'react-native';
@@ -36,6 +37,8 @@ export class HcSkuEditModal extends Acting<{goods_type?: number}, State> {
   /** The one to edit, and how the server has it. */
   private wanted: string | number = '';
   private before: HcGoodsSku = {};
+  /** As it was shown first. */
+  private untouched: HcGoodsSku = {};
   /** The grades and units that are here, and of which category. */
   private options?: GoodsOptions & {of: string};
   /** Counts the openings: what belonged to the one before does nothing to the next. */
@@ -63,7 +66,7 @@ export class HcSkuEditModal extends Acting<{goods_type?: number}, State> {
 
   private open(mode: Mode, title: string, data: HcGoodsSku, done: Done) {
     this.turn++;
-    Object.assign(this, {mode, done, before: {}, isSaved: false, isLive: false});
+    Object.assign(this, {mode, done, before: {}, untouched: data, isSaved: false, isLive: false});
     this.setState({title, data});
     this.sheet.current?.show();
     if (data.cate_id) void this.loadOptions(String(data.cate_id));
@@ -102,6 +105,7 @@ export class HcSkuEditModal extends Acting<{goods_type?: number}, State> {
     const {ok, data} = await this.latest('sku', ask('hcs_supplier_api_GoodsNew_skuGoodsDetail', {goods_id}));
     if (turn !== this.turn || !ok || !data) return;
     this.before = shownSku(data);
+    this.untouched = this.before;
     this.setState({data: {...this.before}});
     void this.loadOptions(String(data.cate_id));
   }
@@ -184,7 +188,12 @@ export class HcSkuEditModal extends Acting<{goods_type?: number}, State> {
     const picture: Picture[] = thumbnail_id ? [{url: thumbnail, name: thumbnail_id}] : [];
     const _place = (index: number) => [Math.max(0, index)];
     return (
-      <SheetModal ref={this.sheet} title={title} style={{height: s.SCREEN_HEIGHT * 0.85, paddingBottom: 0}}>
+      <SheetModal
+        ref={this.sheet}
+        title={title}
+        asksFirst={!this.isLive && !this.isSaved && !isEqual(data, this.untouched)}
+        style={{height: s.SCREEN_HEIGHT * 0.85, paddingBottom: 0}}
+      >
         <FormFrame ref={this.form} isInSheet foot={<BottomActionBar data={[{name: '保存', callback: this.save}]} />}>
           <FormCard>
             <FormRow label="商品图片" required field="thumbnail" isLong>

@@ -17,7 +17,7 @@ interface Props extends Answers<string> {
 export const RemarkInputModal = ({title = '备注', text = '', maxLength = 50, placeHolder, answer}: Props) => {
   const [typed, type] = useState(text);
   return (
-    <SheetModal title={title}>
+    <SheetModal title={title} asksFirst={typed !== text}>
       <View style={s.ph_16}>
         <CountedText
           autoFocus

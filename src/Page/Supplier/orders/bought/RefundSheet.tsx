@@ -11,6 +11,7 @@ import type {Answers} from '../../../../Component/screen/Opened';
 import {toast} from '../../../../host/toast';
 import * as s from '../../../../style';
 import {cents, isOn} from '../../../../util';
+import {isWork} from '../../../../util/isWork';
 import {claimAmount} from '../../refunds/claim';
 import type {BoughtOrder} from '../records';
 
@@ -39,6 +40,7 @@ export class RefundSheet extends Acting<{order: BoughtOrder} & Answers<boolean>,
     ratio: '',
     pictures: [],
   };
+  private untouched = this.state;
   private form = createRef<FormFrame>();
   private grid = createRef<PictureGrid>();
 
@@ -82,7 +84,11 @@ export class RefundSheet extends Acting<{order: BoughtOrder} & Answers<boolean>,
     const share = Number(platform_amount) > 0 ? `其中平台抵扣的${platform_amount}元由平台收回，优惠券可再次使用。` : '';
     const claimed = claimAmount(pay_amount, ratio);
     return (
-      <SheetModal title="申请退款" style={{height: s.SCREEN_HEIGHT * 0.85, paddingBottom: 0}}>
+      <SheetModal
+        title="申请退款"
+        asksFirst={isWork(this.state, this.untouched)}
+        style={{height: s.SCREEN_HEIGHT * 0.85, paddingBottom: 0}}
+      >
         <FormFrame
           ref={this.form}
           isInSheet

@@ -1,0 +1,17 @@
+import {type GestureResponderEvent, Keyboard} from 'react-native';
+import {isIOS} from '../style/sizes';
+
+/** A finger that moved further than this has scrolled. */
+const STILL = 10;
+let down = 0;
+
+/** For what lies around everything: an iPhone has no key that closes the keyboard, so a tap on nothing else does. */
+export const tapOutside = {
+  onStartShouldSetResponder: () => isIOS() && Keyboard.isVisible(),
+  onResponderGrant: ({nativeEvent}: GestureResponderEvent) => {
+    down = nativeEvent.pageY;
+  },
+  onResponderRelease: ({nativeEvent}: GestureResponderEvent) => {
+    if (Math.abs(nativeEvent.pageY - down) < STILL) Keyboard.dismiss();
+  },
+};
