@@ -39,6 +39,7 @@ test.each<[string, Partial<ReleasedOrder>, string[]]>([
   ['refund asked', {order_state: '5'}, ['修改申请', '平台介入', '上传凭证', '售后详情', '取消申请']],
   ['appeal', {order_state: '11'}, ['上传凭证', '售后详情', '撤销申诉']],
   ['to be reviewed', {order_state: '80', if_comment: true}, ['去评价', '申请售后']],
+  ['refunded in part', {order_state: '7', if_comment: true}, ['去评价', '售后详情']],
   ['short-video shop', {order_state: '80', order_source: '22'}, ['补打面单', '申请售后']],
   ['cancelled', {order_state: '1'}, ['再来一单']],
 ])('what can be done with an order: %s', (_, order, expected) => {

@@ -39,6 +39,8 @@ export const OrderStates = {
   assigned: [OrderState.toCooperating, OrderState.toAssigned],
   /** The flowers have left their shop. */
   sent: [OrderState.onTheWay, OrderState.delivered, OrderState.finished],
+  /** Over, after an after-sale case too. */
+  ended: [OrderState.finished, OrderState.refunded, OrderState.appealDone],
   underWay: [OrderState.taken, OrderState.onTheWay, OrderState.delivered],
   /** The two sides argue about it. */
   inCase: [OrderState.refundAsked, OrderState.refundRefused, OrderState.appeal],

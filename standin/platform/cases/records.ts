@@ -35,6 +35,8 @@ export interface AfterSale {
   to_releaser: Cents;
   to_shop: Cents;
   from_deposit: Cents;
+  /** What the shop owed of it and had not. */
+  unpaid: Cents;
   /** Answers to the ruling, by the wire's field. */
   appeals: Record<string, string | string[]>;
 }

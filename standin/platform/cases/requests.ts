@@ -1,5 +1,5 @@
 import {type Call, done, type HandlersOf, need} from '../answers';
-import {cents, payFromBalance, yuan} from '../money/account';
+import {cents, needPayPassword, yuan} from '../money/account';
 import {orderOf, type Side} from '../orders/access';
 import {tellReleaser, tellTaker} from '../orders/flow';
 import type {Order} from '../orders/records';
@@ -7,7 +7,7 @@ import {orderView} from '../orders/view';
 import {pictureNames, pictureUrl} from '../pictures';
 import type {Decision} from '../subject';
 import {talkAbout} from '../support/requests';
-import {dateText, newId, now, world} from '../world';
+import {dateText, flag, newId, now, world} from '../world';
 import type {AfterSale, CaseStep} from './records';
 import {
   ANSWER_TIME,
@@ -27,6 +27,7 @@ import {
   reasons,
   rule,
   SHOP_CALLED,
+  shortage,
   splitOf,
   step,
 } from './rules';
@@ -155,14 +156,15 @@ function view(call: Call, side: Side) {
   return done({
     order: {...orderView(order, call.me), payment_amount: yuan(order.order_amount), can_appeal: charged ? 1 : 0},
     info: {
-      title,
+      title: entry.unpaid ? '退款未能全额支付' : title,
       cur_status: code,
       time: entry.deadline,
       tips: entry.deadline ? tips : '',
       refund_buy_amount: yuan(entry.to_releaser),
       kou_amount: yuan(entry.from_deposit),
       refund_seller_amount: yuan(entry.to_shop),
-      desc,
+      desc: shortage(entry) || desc,
+      is_settled: flag(!order.held),
       refund_all: entry.amount === order.order_amount ? '1' : '0',
     },
     complain: {
@@ -174,7 +176,7 @@ function view(call: Call, side: Side) {
       second_tips: entry.ruling && isAppealed ? '此为二次仲裁结果，已最终执行。' : '',
       refund_buy_amount: yuan(asked ? asked.to_releaser - asked.from_deposit : 0),
       deposit_money: yuan(asked?.from_deposit ?? 0),
-      refund_all_amount: yuan(asked?.to_releaser ?? 0),
+      refund_all_amount: yuan(asked ? asked.to_releaser + asked.unpaid : 0),
     },
     second: {id: charged?.violation_id ?? ''},
     complain_result: entry.ruling ? {result: entry.ruling, time: dateText(entry.ruled_at, 16)} : {},
@@ -266,6 +268,7 @@ export const afterSaleHandlers: HandlersOf = {
         to_releaser: 0,
         to_shop: 0,
         from_deposit: 0,
+        unpaid: 0,
         appeals: {},
       });
     if (!isRunning) order.state_before = order.order_state;
@@ -300,7 +303,8 @@ export const afterSaleHandlers: HandlersOf = {
     const order = orderOf(call, 'to_id', ['5']);
     const entry = opened(order);
     if (call.text('refund_state') === '3') {
-      payFromBalance(call.me, call.text('password'), 0);
+      needPayPassword(call.me, call.text('password'));
+      need(!splitOf(order, entry.amount).unpaid, '您的余额和保证金不足以退款，请先充值');
       agree(order, entry);
       return done(undefined, '操作成功');
     }

@@ -1,5 +1,6 @@
 import {OrderState} from '../../../src/model/order';
-import {moveMoney, yuan} from '../money/account';
+import type {Cents} from '../members/records';
+import {collect, meansFor, moveMoney, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {feeOf, findOrder, paySubsidy, tellReleaser, tellTaker} from '../orders/flow';
 import type {Order} from '../orders/records';
@@ -50,39 +51,52 @@ export const reasons = [
 export const demand = (ikey: string) => reasons[0].svalue.find(entry => entry.ikey === ikey);
 
 /**
- * Who gets what when the releaser is given an amount: it comes from the money that the platform holds, and once that is
- * paid out from the shop's deposit; the shop has the rest.
+ * Who gets what when the releaser is given an amount: it comes from the money that the platform holds, and the shop has
+ * the rest; once that is paid out, the shop gives it back from what it has.
  */
-export function splitOf(order: Order, amount: number) {
-  const {held, order_amount, refunded} = order;
-  const to_releaser = Math.min(amount, held || Math.min(order_amount - refunded, findMember(order.to_id)!.deposit));
-  const rest = held ? held - to_releaser : 0;
-  return {to_releaser, from_deposit: held ? 0 : to_releaser, to_shop: rest - feeOf(rest)};
+export function splitOf({held, order_amount, refunded, to_id}: Order, amount: Cents) {
+  if (held) {
+    const to_releaser = Math.min(amount, held);
+    const rest = held - to_releaser;
+    return {to_releaser, from_deposit: 0, unpaid: 0, to_shop: rest - feeOf(rest)};
+  }
+  const due = Math.min(amount, order_amount - refunded);
+  const {paid, from_deposit} = meansFor(findMember(to_id)!, due);
+  return {to_releaser: paid, from_deposit, unpaid: due - paid, to_shop: 0};
 }
-export function refund(order: Order, amount: number, entry: AfterSale): void {
+const tellBoth = (order: Order, news: string) => {
+  tellReleaser(order, news);
+  tellTaker(order, news);
+};
+
+/** Where the shop had too little, both sides read what was paid and what was not. */
+export const shortage = ({to_releaser, unpaid}: AfterSale) =>
+  unpaid ? `接单方余额和保证金不足，已退款${yuan(to_releaser)}元，${yuan(unpaid)}元未能退回` : '';
+
+function refund(order: Order, amount: Cents, entry: AfterSale): void {
   const [releaser, shop] = [findMember(order.member_id)!, findMember(order.to_id)!];
   const split = splitOf(order, amount);
   const {to_releaser, from_deposit, to_shop} = split;
-  shop.deposit -= from_deposit;
   if (order.held) {
     order.extract_money = feeOf(order.held - to_releaser);
     // The platform only adds to what is paid in full; what it has paid already stays.
     if (to_releaser) order.rebate_money = 0;
     else paySubsidy(order);
-  }
+  } else collect(shop, MoneyKind.expense, to_releaser, '售后退款', '退款给鲜花经销商', order.order_id);
   moveMoney(releaser, MoneyKind.expense, to_releaser, '售后退款', '售后退款', order.order_id);
   moveMoney(shop, MoneyKind.income, to_shop, '订单收入', '售后完成结算', order.order_id);
   Object.assign(order, {held: 0, refunded: order.refunded + to_releaser, finished_at: order.finished_at || now()});
   Object.assign(entry, split, {deadline: 0});
-  // No bill of the balance shows it.
+  // With less of it the shop can take fewer orders.
   if (from_deposit) tellTaker(order, `售后退款已从您的保证金中扣除${yuan(from_deposit)}元`);
+  if (entry.unpaid) tellBoth(order, shortage(entry));
 }
 
 export function agree(order: Order, entry: AfterSale, title = '接单方同意退款'): void {
   refund(order, entry.amount, entry);
   order.order_state = OrderState.refunded;
   entry.steps.push(step('7', title));
-  tellReleaser(order, '退款成功，款项已退回余额');
+  if (!entry.unpaid) tellReleaser(order, '退款成功，款项已退回余额');
 }
 
 /** The platform has ruled, and its word is public before it holds. */
@@ -138,11 +152,6 @@ function verdict({steps, ruling, to_releaser, appeals}: AfterSale): 'pass' | 're
   return !!to_releaser === (!lost || refuses(lost)) ? 'pass' : 'refuse';
 }
 
-const tellBoth = (order: Order, news: string) => {
-  tellReleaser(order, news);
-  tellTaker(order, news);
-};
-
 /** The platform's ruling: 'pass' gives the releaser what was asked for. The first one is public for a day, the second holds at once. */
 export function rule(orderId: string, outcome: 'pass' | 'refuse', text = ''): void {
   const [order, entry] = [findOrder(orderId), caseOf(orderId)];
@@ -150,16 +159,20 @@ export function rule(orderId: string, outcome: 'pass' | 'refuse', text = ''): vo
   const isSecond = !!entry.ruling;
   if (isSecond && !Object.keys(entry.appeals).length) return;
   const ruling = text || (outcome === 'pass' ? '凭证有效，支持退款。' : '凭证不足，不支持退款。');
-  const split = splitOf(order, outcome === 'pass' ? entry.amount : 0);
-  Object.assign(entry, split, {ruling, ruled_at: now(), deadline: now() + PUBLIC_TIME});
+  const to_releaser = outcome === 'pass' ? entry.amount : 0;
+  // Once it holds, it turns out what the shop can pay.
+  const {to_shop} = splitOf(order, to_releaser);
+  Object.assign(entry, {to_releaser, to_shop, ruling, ruled_at: now(), deadline: now() + PUBLIC_TIME});
   entry.steps.push(
     step('12', isSecond ? '平台二次仲裁处理意见' : '平台处理意见', {handle_message: awardOf(entry), text: ruling}),
   );
   tellBoth(order, isSecond ? '平台已作出二次仲裁，结果已执行' : '平台已作出售后裁定，公示后生效');
   if (isSecond) enforce(order, entry);
 }
-export const awardOf = ({to_releaser}: AfterSale) =>
-  to_releaser ? `判定退款¥${yuan(to_releaser)}给鲜花经销商` : '判定不退款，订单金额结算给接单方';
+export const awardOf = ({to_releaser, unpaid, to_shop}: AfterSale) =>
+  to_releaser + unpaid
+    ? `判定退款¥${yuan(to_releaser + unpaid)}给鲜花经销商`
+    : `判定不退款${to_shop ? '，订单金额结算给接单方' : ''}`;
 
 /** What was ruled is done. */
 function enforce(order: Order, entry: AfterSale): void {

@@ -53,6 +53,7 @@ export function seedCases(start: number, orders: Order[]): CaseRecords {
         to_releaser,
         to_shop: isRuled || order_state === '7' ? rest - feeOf(rest) : 0,
         from_deposit: 0,
+        unpaid: 0,
         appeals: {},
       };
       if (isRuled) steps.push(word('12', '平台处理意见', 2, {handle_message: awardOf(entry), text: ruling}));

@@ -16,6 +16,7 @@ import {
   sumOf,
   tell,
   titleFor,
+  titleOf,
 } from './requests';
 import {isIssuing} from './states';
 import {caseView, countsOf, groupedView, listed, requestView} from './view';
@@ -32,8 +33,7 @@ function chosen(call: Call): Order[] {
   return orders;
 }
 const MOST_ORDERS = 100;
-/** The title as the order was released with it. */
-const titleName = (order: Order) => order.invoice_company ?? '';
+const titleName = (order: Order) => titleOf(order)?.invoice_title ?? '';
 
 /** What the releaser finds wrong: `reason` chosen, words and pictures at will. */
 const objection = (call: Call) => {

@@ -1,12 +1,11 @@
 import {InvoiceRecordStatus, SystemInvoiceStatus} from '../../../src/model/invoice';
-import {OrderState} from '../../../src/model/order';
 import {type Call, need} from '../answers';
 import type {Cents, Member} from '../members/records';
-import {moveMoney} from '../money/account';
+import {collect, moveMoney} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {notify} from '../notices/notify';
 import type {Side} from '../orders/access';
-import {findOrder} from '../orders/flow';
+import {findOrder, isDone} from '../orders/flow';
 import type {Order} from '../orders/records';
 import {DAY, dateText, findMember, newId, now, shopOf, world} from '../world';
 import type {InvoiceRequest, InvoiceStep, InvoiceStepName, InvoiceTitle} from './records';
@@ -100,16 +99,12 @@ export function issue(requests: InvoiceRequest[], files: string[], own: Partial<
   for (const request of requests) Object.assign(request, {group_id, status: had_invoice, ...own});
 }
 
-/** The deadline has passed: the releaser gets the fine from the shop's balance, and what is missing there from its deposit. */
+/** The deadline has passed: the shop pays the releaser a fine. */
 function fine(request: InvoiceRequest): void {
   const [shop, releaser] = [findMember(request.to_id)!, findMember(request.member_id)!];
   const due = Math.round((amountOf(request) * FINE_PERCENT) / 100);
-  const fromBalance = Math.min(due, Math.max(0, shop.balance));
-  const fromDeposit = Math.min(due - fromBalance, shop.deposit);
   request.status = not_invoice;
-  request.fine = fromBalance + fromDeposit;
-  shop.deposit -= fromDeposit;
-  moveMoney(shop, MoneyKind.invoiceFine, -fromBalance, '发票超时扣款');
+  request.fine = collect(shop, MoneyKind.invoiceFine, due, '发票超时扣款');
   moveMoney(releaser, MoneyKind.invoiceFine, request.fine, '发票超时赔付');
   tell([request], '', '超时未开票，已扣罚接单方');
 }
@@ -147,18 +142,14 @@ export function rulingClock(): void {
 // Applying
 
 const MONTH = 30 * DAY;
-/** Orders that have ended with money for the shop: after a refund in part the rest is still invoiced. */
-const ENDED = [OrderState.finished, OrderState.refunded, OrderState.appealDone];
-/** Those of the last month that no invoice was asked for yet. */
+/** Orders of the last month that no invoice was asked for yet; after a refund in part the rest is invoiced. */
 export const invoiceable = (member: Member): Order[] =>
   world.orders
     .filter(
       order =>
         order.member_id === member.member_id &&
-        ENDED.includes(order.order_state) &&
-        order.to_id !== '0' &&
+        isDone(order) &&
         order.finished_at > now() - MONTH &&
-        paidFor(order) > 0 &&
         !requestFor(order.order_id) &&
         !world.uninvoiced.includes(order.order_id),
     )
@@ -183,8 +174,8 @@ export const askedTitle = (title: Partial<InvoiceTitle>): AskedTitle => ({
   invoice_bank_name: title.bank_name ?? '',
   invoice_bank_account: title.bank_account ?? '',
 });
-/** What an order was released with, completed from the member's titles; else the default one. */
-export function titleFor(order: Order): AskedTitle {
+/** What an order was released with, completed from the member's titles; else the default one, if there is any. */
+export function titleOf(order: Order): AskedTitle | undefined {
   const own = world.invoice_titles.filter(({member_id}) => member_id === order.member_id);
   const {invoice_company, invoice_duty = ''} = order;
   const title = invoice_company
@@ -193,8 +184,12 @@ export function titleFor(order: Order): AskedTitle {
         invoice_duty,
       })
     : own.find(({is_default, is_open}) => is_default && is_open);
+  return title && askedTitle(title);
+}
+export function titleFor(order: Order): AskedTitle {
+  const title = titleOf(order);
   need(title, '请先设置默认发票抬头');
-  return askedTitle(title);
+  return title;
 }
 
 /** The title that orders of a shop outside take by themselves, when their releaser wants that. */
@@ -263,14 +258,6 @@ export function monthlyClock(): void {
     if (!settings.monthly || settings.applied === month || today < settings.day) continue;
     settings.applied = month;
     const member = findMember(settings.member_id);
-    const isTitled = world.invoice_titles.some(
-      ({member_id, is_default, is_open}) => member_id === settings.member_id && is_default && is_open,
-    );
-    if (member)
-      apply(
-        member,
-        invoiceable(member).filter(order => isTitled || order.invoice_company),
-        titleFor,
-      );
+    if (member) apply(member, invoiceable(member).filter(titleOf), titleFor);
   }
 }

@@ -1,5 +1,5 @@
 import type {Cents, Member} from '../members/records';
-import {moveMoney, yuan} from '../money/account';
+import {collect, moveMoney, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
 import type {Decision} from '../subject';
 import {DAY, findMember, newId, now, world} from '../world';
@@ -51,15 +51,10 @@ export function askRefund(
   return refund;
 }
 
-/** What is claimed comes out of the seller's balance, and where that is not enough out of the deposit. */
 function payClaim(order: MallOrder, seller: Member, claim: Cents): Cents {
-  const fromBalance = Math.min(claim, Math.max(0, seller.balance));
-  const fromDeposit = Math.min(claim - fromBalance, seller.deposit);
-  moveMoney(seller, MoneyKind.expense, -fromBalance, '花材订单赔付', '花材售后赔付', order.order_id);
-  seller.deposit -= fromDeposit;
-  const buyer = findMember(order.member_id)!;
-  moveMoney(buyer, MoneyKind.expense, fromBalance + fromDeposit, '花材售后赔付', '商家赔付', order.order_id);
-  return fromBalance + fromDeposit;
+  const paid = collect(seller, MoneyKind.expense, claim, '花材订单赔付', '花材售后赔付', order.order_id);
+  moveMoney(findMember(order.member_id)!, MoneyKind.expense, paid, '花材售后赔付', '商家赔付', order.order_id);
+  return paid;
 }
 
 /** The case ends with money: the buyer has the refund, the seller the rest, and the order is over. */

@@ -2,7 +2,7 @@ import {doneBut, need, Refusal, refuse} from '../answers';
 import type {Cents, Member} from '../members/records';
 import {newId, now, world} from '../world';
 import type {Purse} from './purseRecords';
-import type {MoneyKind, PayOrder} from './records';
+import {MoneyKind, type PayOrder} from './records';
 
 /** Whole cents of an amount as text or number; 0 for none. */
 export const cents = (amount: unknown): Cents => Math.round((Number(amount) || 0) * 100);
@@ -32,6 +32,28 @@ export function moveMoney(
     time,
     order_id,
   });
+}
+
+/** What a member has to pay comes out of the balance, and where that is not enough out of the deposit. */
+export function meansFor({balance, deposit}: Member, due: Cents): {paid: Cents; from_deposit: Cents} {
+  const from_balance = Math.min(due, Math.max(0, balance));
+  const from_deposit = Math.min(due - from_balance, deposit);
+  return {paid: from_balance + from_deposit, from_deposit};
+}
+/** Takes it, as far as there is any, and says how much that was. */
+export function collect(
+  member: Member,
+  kind: MoneyKind,
+  due: Cents,
+  title: string,
+  desc = title,
+  order_id = '',
+): Cents {
+  const {paid, from_deposit} = meansFor(member, due);
+  member.deposit -= from_deposit;
+  moveMoney(member, MoneyKind.deposit, from_deposit, '保证金抵扣', `用于${title}`, order_id);
+  moveMoney(member, kind, -paid, title, desc, order_id);
+  return paid;
 }
 
 /** Small fees by their code, with what the movement list calls them. */

@@ -1,3 +1,4 @@
+import {OrderStates} from '../../../src/model/order';
 import {AuthType, FIRST_DEPOSIT} from '../../../src/model/qualification';
 import {rightsOf} from '../credit/rules';
 import {hasGift} from '../growth/gifts';
@@ -16,10 +17,9 @@ export const creditDeposit = (member: Member): Cents =>
   halved(member, (shopOf(member.member_id) ? rightsOf(member.member_id).deposit : 1000) * 100);
 const sum = (orders: Order[]) => orders.reduce((total, {order_amount}) => total + order_amount, 0);
 const UNFINISHED = new Set(['55', '60', '70', '5', '6']);
-/** Confirmed, or ended by an after-sale case. */
-const FINISHED = new Set(['80', '7', '12']);
 
-const isFresh = ({order_state, finished_at}: Order) => FINISHED.has(order_state) && finished_at > now() - 3 * DAY;
+const isFresh = ({order_state, finished_at}: Order) =>
+  OrderStates.ended.includes(order_state) && finished_at > now() - 3 * DAY;
 /** Orders that keep a deposit back, by the code with which they are looked up. */
 export const holdingBack: Record<string, (order: Order) => boolean> = {
   1: ({order_state}) => UNFINISHED.has(order_state),
@@ -36,7 +36,7 @@ export function dueDeposit(member: Member): Cents {
 /** What keeps a deposit back. An order counts once, under the first of these that holds. */
 export function heldBack({member_id, supplier_id}: Member) {
   const own = world.orders.filter(({to_id}) => to_id === member_id);
-  const finished = own.filter(({order_state}) => FINISHED.has(order_state));
+  const finished = own.filter(({order_state}) => OrderStates.ended.includes(order_state));
   const awaited = awaitedInvoices(member_id);
   const parts = {
     to_day_amount: sum(finished.filter(isFresh)),

@@ -1,15 +1,16 @@
 import {done, type HandlersOf, need} from '../answers';
 import {giveWelcomeCards} from '../coupons/welcome';
-import type {Cents} from '../members/records';
+import type {Cents, Member} from '../members/records';
 import {standing} from '../members/standing';
 import {findMember, now} from '../world';
 import {cents, moveMoney, openPayment, payFromBalance, paymentData, yuan} from './account';
 import {dueDeposit, freeDeposit, heldBack, WHOLESALER} from './deposit';
+import {payName} from './recharge';
 import {MoneyKind, type PayOrder} from './records';
 
-function payDeposit(member_id: string, amount: Cents): void {
-  const member = findMember(member_id)!;
-  if (!member.deposit_since && standing(member).hasShop) giveWelcomeCards(member_id);
+function payDeposit(member: Member, amount: Cents): void {
+  moveMoney(member, MoneyKind.deposit, -amount, '缴纳保证金', `缴纳保证金${yuan(amount)}元`);
+  if (!member.deposit_since && standing(member).hasShop) giveWelcomeCards(member.member_id);
   member.deposit += amount;
   member.deposit_since ||= now();
 }
@@ -50,8 +51,7 @@ export const depositHandlers: HandlersOf = {
     if (call.text('pay_type') !== '1')
       return done(paymentData(openPayment(me, 'deposit', amount, call.text('pay_type'))));
     payFromBalance(me, call.text('pay_password'), amount);
-    moveMoney(me, MoneyKind.deposit, -amount, '缴纳保证金', `缴纳保证金${yuan(amount)}元`);
-    payDeposit(me.member_id, amount);
+    payDeposit(me, amount);
     return done(undefined, '缴纳成功');
   },
   finance_new_deposit_return(call) {
@@ -67,5 +67,9 @@ export const depositHandlers: HandlersOf = {
 };
 
 export const depositPaid: Record<string, (pay: PayOrder) => void> = {
-  deposit: ({member_id, amount}) => payDeposit(member_id, amount),
+  deposit({member_id, amount, payment_code}) {
+    const member = findMember(member_id)!;
+    moveMoney(member, MoneyKind.recharge, amount, `${payName(payment_code)}付款`, '用于缴纳保证金');
+    payDeposit(member, amount);
+  },
 };

@@ -1,6 +1,8 @@
 import {withdrawalFee} from '../../../src/model/withdrawal';
 import {type PlatformRequest, platform} from '..';
 import {findMember} from '../world';
+import {collect} from './account';
+import {MoneyKind} from './records';
 
 jest.useFakeTimers();
 beforeEach(() => platform.reset());
@@ -82,4 +84,21 @@ test('the deposit is held back by orders, and what is free goes to the balance',
   expect(take('1000.01').ok).toBe(false);
   expect(take('400').ok).toBe(true);
   expect([split('10002').security_deposit, balance('10002')]).toEqual(['600.00', before + 400]);
+});
+
+test('every way in and out of the deposit stands among its movements', () => {
+  const member = findMember('10002')!;
+  const pay = (params: PlatformRequest['params']) => ask('10002', 'finance_new_new_deposit', params).data;
+  const rows = () =>
+    ask('10002', 'predeposit_log_list', {state: '10', curpage: 1, pagesize: 99}).data.log_list.map(
+      ({lg_av_amount}: {lg_av_amount: string}) => Number(lg_av_amount),
+    );
+  const before = rows().length;
+  pay({deposit_amount: '300', pay_type: '1', pay_password: '123456'});
+  platform.settlePayment(pay({deposit_amount: '200', pay_type: '8'}).payinfo, true);
+  ask('10002', 'finance_new/deposit_return', {deposit_amount: '50', pay_password: '123456'});
+  member.balance = 0;
+  collect(member, MoneyKind.expense, 1000, '售后退款');
+  expect(rows().slice(0, -before)).toEqual([10, 50, -200, -300]);
+  expect(member.deposit).toBe(144000);
 });

@@ -3,7 +3,7 @@ import {callIn, caseOf, SHOP_CALLED} from '../cases/rules';
 import {courierOf} from '../delivery/couriers';
 import type {Member} from '../members/records';
 import {isRelated, world} from '../world';
-import {passedOn} from './flow';
+import {isDone, passedOn} from './flow';
 import type {Order} from './records';
 
 /** Actions that a received order offers its shop; a flag is true or absent-like false, never text. */
@@ -48,8 +48,8 @@ export function buttonsOf(order: Order): OrderButtonStatus {
     if_view_complain: is(OrderState.appeal, OrderState.appealDone),
     if_complain_success: false,
     if_cancel_complain: is(OrderState.appeal) && !entry?.ruling && callIn(entry)?.title === SHOP_CALLED,
-    if_comment: is(OrderState.finished) && !order.shop_review,
-    if_view_comment: is(OrderState.finished) && !!order.shop_review,
+    if_comment: isDone(order) && !order.shop_review,
+    if_view_comment: isDone(order) && !!order.shop_review,
     view_order_edit: openEdit(order) !== undefined,
   };
 }

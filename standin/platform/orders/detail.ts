@@ -1,6 +1,7 @@
 import {OrderState} from '../../../src/model/order';
 import {courierOf} from '../delivery/couriers';
 import {assistantPage} from '../home/adverts';
+import {requestFor} from '../invoices/states';
 import {yuan} from '../money/account';
 import {kilometres} from '../places/spots';
 import {findShop, HOUR, isRelated, now, world} from '../world';
@@ -13,7 +14,8 @@ export const detailOf = (order: Order) => ({
   // What comes on top; the pool names the sum.
   rebate_money: yuan(subsidyOf(order)),
   extract_txt: '平台服务费为订单金额的2%。',
-  invoice_title: order.invoice_open ? (order.invoice_company ?? '') : '',
+  // An invoice can be asked for later, and be made out to somebody else.
+  invoice_title: requestFor(order.order_id)?.invoice_title ?? (order.invoice_open ? (order.invoice_company ?? '') : ''),
   receive_mobile_tips: order.receive_mobile.includes('_')
     ? '收货人电话为隐私号码，订单完成后自动失效，请在配送时联系。'
     : '',

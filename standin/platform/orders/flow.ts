@@ -32,6 +32,10 @@ export const deliveriesWith = (order: Order): Order[] =>
       )
     : [];
 
+/** Its shop has earned something with it: an order that was refunded in part is done like any other. */
+export const isDone = ({order_state, to_id, order_amount, refunded}: Order) =>
+  OrderStates.ended.includes(order_state) && to_id !== '0' && refunded < order_amount;
+
 /** The platform's share of an order. */
 export const feeOf = (amount: Cents): Cents => Math.round(amount * 0.02);
 /** Unpaid orders lapse after half an hour. */

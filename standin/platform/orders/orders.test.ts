@@ -1,5 +1,6 @@
 import {platform, type Row} from '..';
 import {isHeld, worthOf} from '../mall/orderMoney';
+import {yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {areaId} from '../places/tree';
 import {take} from './flow';
@@ -466,18 +467,50 @@ describe('after-sale', () => {
     expect(ask('10002', 'buyer_order_receive', {order_id: seeded.delivered, password: '123456'}).ok).toBe(false);
   });
 
-  test('a finished order is refunded from the deposit of the shop', () => {
-    const [releaser, shop] = split();
-    const deposit = member('10001').deposit;
-    ask('10002', 'buyer_refund_new', {...apply, order_id: seeded.finished});
-    pass(86400);
-    platform.tick();
-    expect(order(seeded.finished).order_state).toBe('7');
-    expect([...split(), member('10001').deposit]).toEqual([releaser + 3000, shop, deposit - 3000]);
+  // What the shop has, and what of the 30 yuan comes out of it.
+  test.each([
+    ['its balance', 5000, 5000, 3000, 0],
+    ['both', 1000, 5000, 1000, 2000],
+    ['both, as far as they go', 1000, 500, 1000, 500],
+  ])('an order that was paid out is refunded by its shop from %s', (_, has, deposit, fromBalance, fromDeposit) => {
+    const shop = member('10001');
+    const paid = fromBalance + fromDeposit;
+    const order_id = seeded.finished;
+    const refund = (who: string, side: string) => ask(who, `${side}/refund_info_new`, {order_id}).data;
+    const agree = () => ask('10001', 'seller/order_refund', {order_id, refund_state: '3', password: '123456'}).ok;
+    ask('10002', 'buyer_refund_new', {...apply, order_id});
+    const [releaser] = split();
+    Object.assign(shop, {balance: has, deposit});
+    expect(refund('10001', 'seller')).toMatchObject({
+      info: {is_settled: '1'},
+      complain: {
+        refund_buy_amount: yuan(fromBalance),
+        deposit_money: yuan(fromDeposit),
+        refund_all_amount: '30.00',
+      },
+    });
+    // Nobody can agree to more than he has, but his silence costs him all of it.
+    if (paid < 3000) {
+      expect([agree(), split()]).toEqual([false, [releaser, has]]);
+      pass(86400);
+    } else expect(agree()).toBe(true);
+    expect(refund('10002', 'buyer')).toMatchObject({
+      order: {order_state: '7'},
+      info: {refund_buy_amount: yuan(paid), kou_amount: yuan(fromDeposit)},
+    });
+    expect([...split(), shop.deposit]).toEqual([releaser + paid, has - fromBalance, deposit - fromDeposit]);
+    if (paid < 3000)
+      for (const [who, side] of [
+        ['10001', 'seller'],
+        ['10002', 'buyer'],
+      ])
+        expect(refund(who!, side!).info.desc).toContain('已退款15.00元，15.00元未能退回');
+    const moves = ask('10001', 'predeposit_log_list', {state: '10', curpage: 1, pagesize: 20}).data.log_list;
+    expect(moves[0].lg_av_amount).toBe(fromDeposit ? yuan(fromDeposit) : '-3000.00');
   });
 
   test.each([
-    ['stays when it was paid before', true, 20384 + 1040, '184.24'],
+    ['stays when it was paid before', true, 20384 + 1040 - 3000, '184.24'],
     ['falls away', false, 17800 - 356, '174.44'],
   ])('the subsidy of an order that is refunded in part %s', (_, isConfirmed, paid, left) => {
     const [, shop] = split();
@@ -488,6 +521,21 @@ describe('after-sale', () => {
     ask('10001', 'seller/order_refund', {order_id, refund_state: '3', password: '123456'});
     expect(split()[1]).toBe(shop + paid);
     expect(ask('10001', 'seller_show_new', {order_id}).data.order_info.real_receive_money).toBe(left);
+  });
+
+  test.each([
+    ['in part both shops may review', '5050', true],
+    ['in full neither', '5000', false],
+  ])('after a refund %s', (_, refund_need, may) => {
+    const {order_id} = apply;
+    ask('10002', 'buyer_refund_new', {...apply, refund_need});
+    ask('10001', 'seller/order_refund', {order_id, refund_state: '3', password: '123456'});
+    const review = {order_id, goods_comment: '花很新鲜', store_credit: 5};
+    expect([
+      ask('10001', 'seller_show_new', {order_id}).data.order_info.button_status.if_comment,
+      ask('10001', 'seller_order_comment', review).ok,
+      ask('10002', 'buyer_order_comment', review).ok,
+    ]).toEqual([may, may, may]);
   });
 
   test('about a large sum the platform talks with whoever called it in', () => {
@@ -568,17 +616,6 @@ describe('after-sale', () => {
     expect(ask('10001', 'seller_complain_cancel', {order_id: seeded.delivered}).ok).toBe(true);
     const {order, info} = ask('10001', 'seller/refund_info_new', {order_id: seeded.delivered}).data;
     expect([order.order_state, info.time - Date.now() / 1000]).toEqual(['5', 82800]);
-  });
-
-  test('what its deposit does not cover, a shop cannot give back', () => {
-    const [releaser] = split();
-    member('10001').deposit = 1000;
-    ask('10002', 'buyer_refund_new', {...apply, order_id: seeded.finished});
-    ask('10001', 'seller/order_refund', {order_id: seeded.finished, refund_state: '3', password: '123456'});
-    expect([split()[0], member('10001').deposit]).toEqual([releaser + 1000, 0]);
-    expect(ask('10002', 'buyer/refund_info_new', {order_id: seeded.finished}).data.info.refund_buy_amount).toBe(
-      '10.00',
-    );
   });
 
   test('flowers arrive while the two sides argue', () => {

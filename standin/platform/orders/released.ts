@@ -15,7 +15,7 @@ import {findMember, findShop, flag, isRelated, newId, now, shopOf, world} from '
 import {orderOf, sharedOrder} from './access';
 import {openEdit, releaserFlags} from './buttons';
 import {detailOf} from './detail';
-import {bidsOn, cancel, findOrder, finish, inCase, offer, passedOn, tellTaker} from './flow';
+import {bidsOn, cancel, findOrder, finish, inCase, isDone, offer, passedOn, tellTaker} from './flow';
 import {filtered, past, releasedIn, releasing, sorted} from './groups';
 import {avoids, isReleasedBy} from './limits';
 import {newOrder} from './new';
@@ -41,15 +41,14 @@ const row = (call: Call) => (order: Order) => ({
     order.examine_status !== '0' && '花图审核',
   ].filter(label => label !== false),
   order_edit_id: openEdit(order)?.edit_id ?? '',
-  ...(mayReview(order) && {status_info: '待评价'}),
+  ...(order.order_state === OrderState.finished && mayReview(order) && {status_info: '待评价'}),
   if_comment: mayReview(order),
   complain_tip: complainTip(order),
   ...countdownsOf(order),
   // It would make every order another one at each look.
   limit_time: undefined,
 });
-const mayReview = ({order_state, review, to_id}: Order) =>
-  order_state === OrderState.finished && !review && to_id !== '0';
+const mayReview = (order: Order) => isDone(order) && !order.review;
 
 const listOf = (fits: (call: Call) => (order: Order) => boolean) => (call: Call) => {
   const orders = filtered(releasedBy(call), call.text).filter(fits(call));

@@ -1,9 +1,8 @@
-import {OrderState} from '../../../src/model/order';
 import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {pictureNames, pictureUrl} from '../pictures';
 import {dateText, findMember, findShop, now, shopOf, world} from '../world';
 import {orderOf, type Side, sharedOrder} from './access';
-import {tellReleaser, tellTaker} from './flow';
+import {isDone, tellReleaser, tellTaker} from './flow';
 import type {Order, Review} from './records';
 
 const reviewFrom = (call: Call): Review => {
@@ -95,7 +94,7 @@ const ofGrade = (wanted: string) => (call: Call) =>
 export const reviewHandlers: HandlersOf = {
   buyer_order_comment(call) {
     const order = orderOf(call, 'member_id');
-    need(order.order_state === OrderState.finished && order.to_id !== '0', '订单完成后才能评价');
+    need(isDone(order), '订单完成后才能评价');
     need(!order.review, '该订单已评价');
     order.review = reviewFrom(call);
     const shop = shopOf(order.to_id);
@@ -105,7 +104,7 @@ export const reviewHandlers: HandlersOf = {
   },
   seller_order_comment(call) {
     const order = orderOf(call, 'to_id');
-    need(order.order_state === OrderState.finished, '订单完成后才能评价');
+    need(isDone(order), '订单完成后才能评价');
     need(!order.shop_review, '该订单已评价');
     order.shop_review = reviewFrom(call);
     tellReleaser(order, '花店评价了您的订单');

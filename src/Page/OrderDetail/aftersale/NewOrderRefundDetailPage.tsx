@@ -15,13 +15,13 @@ import {OrderState, OrderStates} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
 import {hasPayPassword, resetPayPassword} from '../../../services/payment';
 import * as s from '../../../style';
-import {cents, changeTwoDecimal_f, isOn, recordsIn} from '../../../util';
+import {type Amount, cents, changeTwoDecimal_f, isOn, recordsIn} from '../../../util';
 import {ActionBar} from '../blocks/ActionBar';
 import {EvidenceFileList} from './EvidenceFileList';
 import {RefundPasswordModal} from './RefundPasswordModal';
 import {RefundProgressRow} from './RefundProgressRow';
 import {RefundVerdictBox} from './RefundVerdictBox';
-import {ableToComplain, type RefundAction, type RefundCaseData, refundActions} from './records';
+import {ableToComplain, lacksMoney, type RefundAction, type RefundCaseData, refundActions} from './records';
 import {openRules} from './rules';
 
 export interface NewOrderRefundDetailParams {
@@ -99,7 +99,7 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
   };
 
   private waits = () => String(this.record.value?.order?.order_state) === OrderState.refundAsked;
-  private readAmount?: unknown;
+  private readAmount?: Amount;
   /** The other side may change its application up to the last moment. */
   private stands = async () => {
     await this.reload();
@@ -110,6 +110,12 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
   };
   private agree = async (data: RefundCaseData) => {
     this.readAmount = data.complain?.refund_all_amount;
+    if (lacksMoney(data)) {
+      const question = `您的余额和保证金不足以退款${changeTwoDecimal_f(this.readAmount)}元，请先充值。`;
+      if (await this.confirm({text: question, ok: '去充值'}))
+        PushToPage('FinancialChargePage', {callback: this.reload});
+      return;
+    }
     if (!(await this.confirm({text: <Agreement data={data} />, align: 'left', ok: '确认'}))) return;
     if (await hasPayPassword()) return this.password.current?._show();
     const question = '为了保障您的账户安全，退款需验证支付密码。\n是否前往设置？';
@@ -262,9 +268,11 @@ const Agreement = ({data: {info, complain}}: {data: RefundCaseData}) => {
         </>
       )}
       <Text style={[s.fs_12, s.c_t]}>
-        {isOn(info?.refund_all)
-          ? '\n*完成本次退款操作后订单会直接完结，请仔细核对退款金额，谨慎操作！'
-          : '\n*同意部分退款后订单会直接完结，剩余订单金额将立即结算至您的Zinquo余额内。'}
+        {isOn(info?.is_settled)
+          ? '\n*该订单已结算，退款将从您的Zinquo余额中扣除，余额不足时从保证金中扣除。'
+          : isOn(info?.refund_all)
+            ? '\n*完成本次退款操作后订单会直接完结，请仔细核对退款金额，谨慎操作！'
+            : '\n*同意部分退款后订单会直接完结，剩余订单金额将立即结算至您的Zinquo余额内。'}
       </Text>
     </Text>
   );

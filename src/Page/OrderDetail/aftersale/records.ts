@@ -1,6 +1,6 @@
 import type {JumpData} from '../../../model/jump';
 import {OrderState} from '../../../model/order';
-import type {Amount, Flag} from '../../../util';
+import {type Amount, cents, type Flag} from '../../../util';
 
 /** One word in an after-sale case: what a side has asked for, answered or shown, or what the platform has ruled. */
 export interface RefundHistoryRecord {
@@ -48,6 +48,8 @@ export interface RefundCaseData {
     kou_amount?: Amount;
     refund_seller_amount?: Amount;
     desc?: string;
+    /** '1': the shop has been paid for the order, and gives back from what it has. */
+    is_settled?: Flag;
     refund_all?: Flag;
   };
   complain?: {
@@ -95,5 +97,8 @@ export function refundActions({order, complain}: RefundCaseData, isBuyer: boolea
       return [];
   }
 }
+/** Balance and deposit together do not cover what the shop is to give back. */
+export const lacksMoney = ({complain}: RefundCaseData) =>
+  cents(complain?.refund_buy_amount) + cents(complain?.deposit_money) < cents(complain?.refund_all_amount);
 /** The platform may be called in. */
 export const ableToComplain = ({complain}: RefundCaseData) => complain?.complain_tip?.able_complain === 1;

@@ -28,7 +28,7 @@ const table = {
   审核花图: [[OrderState.taken], order => String(order.examine_status) === Audit],
   提醒发货: [[OrderState.taken], order => !isPickUp(order) && !awaitsPhotoReview(order)],
   确认收货: [[OrderState.delivered]],
-  去评价: [[OrderState.finished], order => !!order.if_comment],
+  去评价: [OrderStates.ended, order => !!order.if_comment],
   修改申请: [[OrderState.refundAsked, OrderState.refundRefused]],
   平台介入: [[OrderState.refundAsked, OrderState.refundRefused]],
   上传凭证: [[OrderState.refundAsked, OrderState.appeal]],
