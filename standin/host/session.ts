@@ -73,9 +73,13 @@ export function logIn(member_id: string, account_id = ''): void {
   tellLogin(true);
 }
 
-/** Whoever is chosen in a sheet goes on in the identity that the sheet names. A sub-account gets its own from its rights. */
+/** Has only just registered, and stays in the identity in which it has looked around. */
+const isNew = (member_id: string) =>
+  (platform.world.members.find(member => member.member_id === member_id)?.joined_at ?? 0) > Date.now() / 1000 - 60;
+/** Whoever logs in goes on in an identity of its own. A sub-account gets it from its rights. */
 function enter(member_id: string, account_id = ''): void {
   logIn(member_id, account_id);
+  if (isNew(member_id)) return;
   const {userType} = platform.loginChoices().find(choice => choice.member_id === member_id) ?? {};
   if (!account_id && userType && userType !== ZqUserType) emit(Event_ToMainPage, {index: 0, userType});
 }
@@ -130,13 +134,11 @@ async function openLogin() {
     return openPage('ThirdBindAccountPage', {data: {third_type: '2', third_avatar: '', openid: `wx-${Date.now()}`}});
   }
   if (chosen.startsWith(BY_NUMBER)) {
-    // Whoever is new stays in the identity in which it has looked around.
-    const mobile = chosen.slice(BY_NUMBER.length);
-    const isNew = !platform.world.members.some(member => member.mobile === mobile);
-    logIn(platform.memberWith(mobile));
+    const member_id = platform.memberWith(chosen.slice(BY_NUMBER.length));
+    enter(member_id);
     settle(true);
     // The phone's own screens close first.
-    if (isNew) later(() => signal(EventName_OPEN_NEW_USER_GUIDE), 500);
+    if (isNew(member_id)) later(() => signal(EventName_OPEN_NEW_USER_GUIDE), 500);
     return;
   }
   if (chosen.startsWith(BY_PHONE)) {
@@ -168,7 +170,7 @@ export const loginOperations = {
   },
   loginSuccess(_tel, _code, dataJson, done) {
     const {member_id} = JSON.parse(dataJson || '{}') as Partial<Login>;
-    if (member_id && member_id !== login()?.member_id) logIn(member_id);
+    if (member_id && member_id !== login()?.member_id) enter(member_id);
     later(() => done?.(true));
   },
   // The record is made anew at each call: there is nothing to read again.

@@ -133,6 +133,8 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   private unlocked = createRef<AllFunctionsUnlockedModal>();
   /** The last paper has passed, and the member has not been told here what that opens up. */
   private isUnlocked = false;
+  /** The next record tells whether the step that was just taken was the last, or which is next; an older one knows neither. */
+  private hasStepped = false;
   private vip = createRef<HyVipCard>();
   private figures = createRef<DataCard>();
   private spare = createRef<SpareMobileVerifyModal>();
@@ -192,9 +194,14 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     const wasPulled = this.state.isDropRefresh;
     const {isVisit} = this;
     this.isVisit = false;
+    const {hasStepped} = this;
+    this.hasStepped = false;
     this.setState({data: centre, isDropRefresh: false}, () => {
       this.arrived(centre);
-      void this._showSomeModal(centre, isVisit);
+      const steps = hasStepped && openSteps(centre);
+      if (!steps) void this._showSomeModal(centre, isVisit);
+      else if (steps.length) this.guide.current?._show();
+      else this.celebrate();
     });
     if (this.owesBlocks) this.loadBlocks(centre, wasPulled);
     this.owesBlocks = false;
@@ -203,12 +210,10 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   /** After each record that has come. */
   protected arrived(_centre: Row): void {}
 
-  /** A shop has paid its deposit or filled in its profile: that was the last step, or it sees the next one. */
-  private stepTaken = async (): Promise<void> => {
-    await this._getData(true);
-    if (!keyValueNotNull(ZqUserCenterData)) return;
-    if (openSteps(ZqUserCenterData)?.length) this.guide.current?._show();
-    else this.celebrate();
+  /** A shop has paid its deposit or filled in its profile. */
+  private stepTaken = () => {
+    this.hasStepped = true;
+    void this._getData(true);
   };
   private celebrate() {
     this.isUnlocked = false;
@@ -323,7 +328,6 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     if (AppIsLogin) return this.setState({isLogin: true, user: AppLoginInfo, data: null}, this.reload);
     setZqUserCenterData({});
     this.setState({isLogin: false, user: null, data: null, isDropRefresh: false});
-    this.toTop();
   };
 
   protected profileChanged = (change: Partial<Record<'avatar' | 'store_name' | 'store_label', string>> & Row) => {
@@ -390,12 +394,14 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   render() {
     const {type} = this;
     const {hyOrgData} = this.props;
-    const {isLogin, data, isDropRefresh} = this.state;
+    const {isLogin, user, data, isDropRefresh} = this.state;
     const isShop = type === 'RECEIVE' || type === 'RELEASE';
     const hasOrderCards = isShop || type === 'BUYER';
     return (
       <View style={[s.flex1, s.bgc_w]}>
         <PullScroll
+          // Each member begins at its top; a page that is not in sight could not be scrolled there.
+          key={user ? loginKey(user) : ''}
           ref={this.scroll}
           refreshing={isDropRefresh}
           onRefresh={this.pull}

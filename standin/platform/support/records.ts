@@ -44,7 +44,7 @@ export interface Complaint {
   form: Record<string, unknown>;
   /** Unix seconds. */
   time: number;
-  /** Reports: the platform has dealt with it. */
+  /** The platform has dealt with it. */
   closed: boolean;
   waits: boolean;
 }

@@ -2,7 +2,8 @@ import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {yuan} from '../money/account';
 import {notify} from '../notices/notify';
 import {pictureNames, pictureUrl} from '../pictures';
-import {DAY, dateText, HOUR, newId, now, world} from '../world';
+import {charge} from '../violations/rules';
+import {DAY, dateText, HOUR, newId, now, shopOf, world} from '../world';
 import type {Complaint, Feedback, FeedbackReply} from './records';
 
 type Type = [type_id: string, type_name: string, ...next: string[]];
@@ -398,8 +399,28 @@ export const supportHandlers: HandlersOf = {
   },
 };
 
+const complaintNames: Record<Complaint['kind'], string> = {
+  complaint: '投诉',
+  rights: '知识产权举报',
+  violation: '违规举报',
+  report: '举报',
+};
+/** The platform looks into it: a complaint that is right costs the shop points. */
+function decide(complaint: Complaint): void {
+  const {kind, form, member_id} = complaint;
+  complaint.closed = true;
+  const isRight = !/驳回/.test(String(form.suggest_content ?? form.content));
+  const shop = kind === 'complaint' && isRight && shopOf(String(form.store_member_id));
+  if (shop) {
+    const title = complaintTypes.find(({type_id}) => type_id === String(form.type_id))?.type_name ?? '会员投诉';
+    charge(shop.member_id, {title, content: '会员投诉，经平台核实属实。', point: 2, order_id: ''});
+  }
+  const result = isRight ? '经平台核实情况属实，已按规则处理，感谢您的监督。' : '经平台核实未发现违规，感谢您的反馈。';
+  notify(member_id, `您的${complaintNames[kind]}已处理`, result);
+}
+
 const SOON = 30;
-/** Customer service answers after half a minute and closes reports after two. */
+/** Customer service answers after half a minute, and complaints are decided after two. */
 export function supportClock(): void {
   for (const feedback of world.feedbacks) {
     const last = feedback.replies.at(-1)!;
@@ -419,5 +440,5 @@ export function supportClock(): void {
     }
   }
   for (const complaint of world.complaints)
-    if (complaint.kind === 'report' && !complaint.waits && complaint.time + HOUR / 30 <= now()) complaint.closed = true;
+    if (!complaint.closed && !complaint.waits && complaint.time + HOUR / 30 <= now()) decide(complaint);
 }

@@ -7,6 +7,7 @@ import {TEXT_NK} from '../../../model/names';
 import type {NoticeRecord} from '../../../model/notice';
 import {WebViewType} from '../../../model/webPage';
 import {PushToPage} from '../../../navigation';
+import {askMember} from '../../../services/appDialog';
 import {toPage} from '../../../services/toPage';
 import {GetMessageCount} from '../../../store/messageCounts';
 import {dateFtt, type Flag, isOn, linkValue} from '../../../util';
@@ -132,13 +133,17 @@ export function openNotices(): void {
   if (isOn(AppLoginInfoRawData?.is_new_message)) PushToPage('SysMessagePage');
   else PushToPage('SystemMessagePage', {type: NoticeCategory.SYSTEM});
 }
-/** From outside the centre: what the notice is about, or the centre itself where it stands with all that it says. */
+/** From outside the centre: what the notice is about, or else all that it says. A coupon is claimed in the centre. */
 export function openNotice(notice: NoticeRecord) {
   const isNew = isOn(AppLoginInfoRawData?.is_new_message);
   const kind = isNew ? NEW_CENTRE : NoticeCategory.SYSTEM;
   const leads = !!notice.order_id || Object.hasOwn(jumps, String(notice.type)) || (isNew && !!notice.url);
-  if (!leads || Number(notice.hc_coupon_id) > 0) return openNotices();
-  systemJump(notice, kind);
+  if (Number(notice.hc_coupon_id) > 0) return openNotices();
+  if (leads) systemJump(notice, kind);
+  else {
+    const {title, body} = noticeTexts(notice, kind);
+    void askMember({title, text: body, ok: '知道了', cancel: null});
+  }
   if (!isNoticeRead(notice, kind)) void markRead(notice, kind);
 }
 

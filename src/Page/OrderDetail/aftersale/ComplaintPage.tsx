@@ -65,14 +65,16 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
   };
 
   protected send = async () => {
-    if (!(await this.confirm({text: WARNING, align: 'left'}))) return;
     const {appeal_content, pictures} = this.state;
     const files = this.files.current;
+    const hasText = appeal_content.trim();
     const fine = this.checks([
-      [appeal_content.trim() && pictures.length, '请输入原因和凭证哦', appeal_content.trim() ? '' : 'text'],
+      [hasText || pictures.length, '请输入原因和凭证哦', 'text'],
+      [hasText, '请输入申请原因', 'text'],
+      [pictures.length, '请上传凭证'],
       [!files?._isUploading(), '上传文件中'],
     ]);
-    if (!fine) return;
+    if (!fine || !(await this.confirm({text: WARNING, align: 'left'}))) return;
     // A case that did not come when the page opened is asked for again: without it no appeal counts.
     const details = this.state.details.violation_id ? this.state.details : await this._getData();
     if (!details) return;

@@ -74,6 +74,25 @@ test('a refund is agreed with the pay password; a wrong and a locked one change 
   expect(moved(app)).toEqual([9800, 5000]);
 });
 
+// The application is for 50 yuan.
+test.each([
+  ['余额和保证金不足以退款50.00元', 2000, 2999],
+  ['该订单已结算，退款将从您的Zinquo余额中扣除', 2000, 3000],
+])('about an order that is paid out the shop reads before it agrees: %s', async (words, balance, deposit) => {
+  const app = await openApp({
+    as: 'receiver',
+    route: 'NewOrderRefundDetailPage',
+    params: CASE,
+    world({members, orders}) {
+      Object.assign(members.find(({member_id}) => member_id === '10001')!, {balance, deposit});
+      orders.find(({order_id}) => order_id === seeded.refundAsked)!.held = 0;
+    },
+  });
+  await tap(app, '同意退款');
+  await app.sees(new RegExp(words));
+  await app.seesNot(/剩余订单金额将立即结算/);
+});
+
 test('nobody agrees to another amount than the one that was read', async () => {
   const app = await openApp({as: 'receiver', route: 'NewOrderRefundDetailPage', params: CASE});
   await tap(app, '同意退款');
@@ -193,9 +212,10 @@ test('an appeal within the time of publicity stops a ruling', async () => {
   app.host.outcomes.album = [`${app.platform.pictureBase}flowers/rose-red-11.png`];
   await app.sees(/^公示中：还剩/);
   await tap(app, '确认提交');
-  await tap(app, '确定');
   await app.sees('请输入原因和凭证哦');
   await app.type('申请原因', '花很新鲜');
+  await tap(app, '确认提交');
+  await app.sees('请上传凭证');
   await tap(app, '添加图片');
   app.platform.weather.mode = 'swallowing';
   await tap(app, '确认提交');

@@ -1,6 +1,7 @@
 import {ArrowDown, ArrowUp} from 'lucide-react-native';
 import {Text, View} from 'react-native';
 import {NavBar} from '../../../Component/NavBar';
+import {OrderTag} from '../../../Component/orders/OrderTags';
 import * as s from '../../../style';
 
 /** A sample: the platform has no such figures yet. */
@@ -29,7 +30,10 @@ const PriceTrendPage = () => {
         <Text style={[s.fs_15, s.fw_m, s.c_3, {lineHeight: 23}]}>{name}</Text>
         <View style={[s.bgc_bg, s.radius, s.p_12, s.gap_12]}>
           <View style={s.gap_4}>
-            <Text style={[s.fs_12, s.c_6]}>实时均价</Text>
+            <View style={[s.flexRow, s.aCenter, s.between]}>
+              <Text style={[s.fs_12, s.c_6]}>实时均价</Text>
+              <OrderTag text="示例" />
+            </View>
             <View style={[s.flexRow, s.gap_8, {alignItems: 'baseline'}]}>
               <Text style={[s.fw_b, s.c_3, {fontSize: 28}]}>{price}</Text>
               <View style={[s.flexRow, s.aCenter]}>
