@@ -30,7 +30,7 @@ const receiverSteps: Record<string, Step> = {
   step_2_1: {symbol: 'flower', title: '按图制作花束', text: ['花材、数量和包装', '与订单保持一致']},
   step_2_2: {symbol: 'camera', title: '拍摄实物图', text: ['光线明亮，角度完整', '至少上传三张']},
   step_2_3: {symbol: 'bike', title: '开始配送', text: ['自己送或呼叫骑手', '都可以在这里选择']},
-  step_2_4: {symbol: 'phone', title: '联系收花人', text: ['出发前先打电话', '确认家中有人']},
+  step_2_4: {symbol: 'phone', title: '有疑问找经销商', text: ['地址、时间请向他核对', '不要私自联系收花人']},
   step_2_5: {symbol: 'package-check', title: '确认送达', text: ['请收花人签收', '并上传签收照片']},
   step_2_6: {symbol: 'wallet', title: '货款到账', text: ['订单完成后', '货款自动进入余额']},
 };

@@ -198,7 +198,7 @@ const texts: Record<string, [title: string, ...text: string[]]> = {
   app_flower_design_delivery_protocol_url: [
     '鲜花制作与配送协议',
     '接单花店应按订单图片和花材清单制作，花材缺货时先与下单花店确认替换。',
-    '配送前上传完工实拍图，并在约定的时间内送达。无法按时送达时，请提前联系收货人。',
+    '配送前上传完工实拍图，并在约定的时间内送达。无法按时送达时，请提前联系鲜花经销商。',
   ],
   download,
   // The code that friends scan.

@@ -17,6 +17,7 @@ import type {LimitCode} from '../../../model/limits';
 import {WebViewType} from '../../../model/webPage';
 import {haveLimit, PushToPage} from '../../../navigation';
 import {toAppMarketEvaluate} from '../../../services/market';
+import {openOrderNotices} from '../../../services/orderNotices';
 import {type RootState, store} from '../../../store';
 import {updateIsBigPic} from '../../../store/zqData';
 import * as s from '../../../style';
@@ -80,7 +81,7 @@ class UserSetupPage extends Page<object, object, ReturnType<typeof fromStore>> {
       {title: '消息提醒设置', run: () => PushToPage('ChatSettingPage'), for: 'member'},
       {
         title: '订单通知设置',
-        run: () => PushToPage('MessagePushSettingPage'),
+        run: () => openOrderNotices(this.confirm),
         for: 'member',
         right: 'store_custom_order_notify',
       },

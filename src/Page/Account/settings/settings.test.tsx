@@ -13,6 +13,15 @@ test.each([
   for (const text of seesNot) await app.seesNot(text);
 });
 
+test('what a shop hears of new orders is set by area; whoever has no shop is asked to open one', async () => {
+  const shop = await openApp({as: 'receiver', route: 'UserSetupPage'});
+  await shop.tap('订单通知设置');
+  await shop.at('OrderPushAreaManagerPage');
+  const other = await openApp({as: 'receiver', world: world => void (world.shops = []), route: 'UserSetupPage'});
+  await other.tap('订单通知设置');
+  await other.sees(/请先开通店铺/);
+});
+
 test('caches go, what the member chose stays', async () => {
   const app = await openApp({as: 'receiver', route: 'UserSetupPage'});
   await LocalStorage.save('WaitReceiveOrderDetailPage_701_10001', {a: 1});

@@ -86,7 +86,7 @@ export const guideList: readonly NoviceGuideStep[] = [
   film('8_flowers', '花材、数量和包装要与订单的花图一致。'),
   film('9_photo', '花束完成后，拍下完整、清晰的实拍图。'),
   practice(ReceiveOrder),
-  film('11_delivery', '可以自己配送，也可以呼叫骑手。出发前先联系收花人。'),
+  film('11_delivery', '可以自己配送，也可以呼叫骑手。有疑问请联系经销商，不要私自联系收花人。'),
   film('12_delivered', '花束送到后，上传签收照片，点击“确认送达”。'),
   film('13_income', '订单完成，货款自动进入您的余额，随时可以提现。'),
   ...Object.values(GuideOperationType).flatMap(operation => {
