@@ -59,7 +59,7 @@ export class ShopListCell extends Acting<Props, State> {
 
   private open = () => {
     const {data, release_order, refreshList, returnData} = this.props;
-    const {store_id, is_ad = '0'} = data;
+    const {store_id, distance, is_ad = '0'} = data;
     const willBack = ({is_limit_im, is_limit_seller_appoint}: ShopRecord) => {
       Object.assign(data, {is_limit_im, is_limit_seller_appoint});
     };
@@ -68,7 +68,7 @@ export class ShopListCell extends Acting<Props, State> {
       GoBack();
     };
     const choosing = release_order ? {isAssign: '1', callback: chosen} : {};
-    PushToPage('ShopDetailPage', {store_id, is_ad: String(is_ad), refreshList, willBack, ...choosing});
+    PushToPage('ShopDetailPage', {store_id, distance, is_ad: String(is_ad), refreshList, willBack, ...choosing});
   };
 
   private order = async () => {

@@ -122,6 +122,8 @@ export interface PlaceOrderRoutes {
     willBack?: (shop: ShopRecord) => void;
     /** '1': it was found among the promoted shops. */
     is_ad?: Flag;
+    /** How far away it was said to be; for an order that is its way to the receiver. */
+    distance?: string;
     refreshList?: () => void;
     member_id?: string;
   };
@@ -133,6 +135,8 @@ export interface PlaceOrderRoutes {
     selectIndex?: number;
     /** The member is choosing the shop of an order, which `returnData` gets. */
     release_order?: boolean;
+    /** Where its receiver is. */
+    position?: {x_axis: string; y_axis: string};
     returnData?: (shop: ShopRecord, area?: CityData) => void;
     /** The screen has closed. */
     callback?: () => void;

@@ -8,6 +8,7 @@ import {pictureUrl} from '../pictures';
 import {kilometres} from '../places/spots';
 import {areaText} from '../places/tree';
 import {isPartner} from '../promotion/programmes';
+import {viewpoint} from '../shops/requests';
 import {microStoreGoods, SERVICE_FEE, serviceState} from '../webPages/microStore';
 import {DAY, findMember, flag, now, world} from '../world';
 import {advertsAt} from './adverts';
@@ -153,7 +154,7 @@ export const homeHandlers: HandlersOf = {
     });
   },
   index_new_get_near_store(call) {
-    const [x, y] = [call.text('longitude'), call.text('latitude')];
+    const {x, y} = viewpoint(call);
     const shops = world.shops
       .filter(({complete}) => complete)
       .map(shop => ({shop, distance: kilometres(shop.x_axis, shop.y_axis, x, y)}))

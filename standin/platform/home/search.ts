@@ -2,12 +2,13 @@ import {findCourses} from '../academy/courses';
 import {done, type HandlersOf} from '../answers';
 import {findGoods} from '../mall/requests';
 import {far} from '../places/spots';
-import {findShops, shopView} from '../shops/requests';
+import {findShops, shopView, viewpoint} from '../shops/requests';
 
 export const searchHandlers: HandlersOf = {
   /** Shops, flower material and lessons by one keyword; where nothing holds all of it, a part will do. */
   search_prepare(call) {
-    const [x, y, word] = [call.text('x_axis'), call.text('y_axis'), call.text('keyword')];
+    const {x, y} = viewpoint(call);
+    const word = call.text('keyword');
     const parts = [...word].slice(1).map((_, at) => word.slice(at, at + 2));
     const find = (fits: (text: string) => boolean) => ({
       store_list: findShops(fits)

@@ -6,8 +6,8 @@ import {standing} from '../members/standing';
 import {reviewCount} from '../orders/reviews';
 import {pictureUrl} from '../pictures';
 import {placeName} from '../places/tree';
-import {DAY, dateText, findMember, findShop, now, shopOf, world} from '../world';
-import {contactCode, doneOrders, shopView} from './requests';
+import {DAY, dateText, findMember, findShop, now, world} from '../world';
+import {contactCode, doneOrders, shopView, viewpoint} from './requests';
 
 const shopIn = (call: Call): Shop => {
   const shop = findShop(call.text('store_id'));
@@ -53,13 +53,13 @@ function trust(shop: Shop) {
 export const shopPageHandlers: HandlersOf = {
   store_show(call) {
     const shop = shopIn(call);
-    const viewer = call.member && shopOf(call.member.member_id);
+    const {x, y} = viewpoint(call);
     const pictures = shop.store_environment.map(pictureUrl);
     const owner = findMember(shop.member_id)!;
     const {licence} = standing(owner);
     return done({
       store_info: {
-        ...shopView(shop, call.member, viewer?.x_axis, viewer?.y_axis),
+        ...shopView(shop, call.member, x, y),
         ...trust(shop),
         store_mobile: '',
         // The page of its micro-store on the web.

@@ -140,16 +140,21 @@ const listedArea = ({text}: Call): Partial<AreaIds> => {
   const ids = Object.entries({province_id: text('provinceid'), city_id: text('cityid'), area_id: text('areaid')});
   return Object.fromEntries(ids.filter(([, id]) => Number(id)));
 };
-/** A shop that is sought for an order is as far as its receiver lives; of a new order only his district is known. */
+/** From where a member sees other shops: his own, else where his phone is. */
+export function viewpoint({member, text}: Call): {x: string; y: string} {
+  const shop = member && shopOf(member.member_id);
+  return shop
+    ? {x: shop.x_axis, y: shop.y_axis}
+    : {x: text('x_axis') || text('longitude'), y: text('y_axis') || text('latitude')};
+}
+/** A shop that is sought for an order is as far as its receiver lives, or his district when that is all we know. */
 function seenFrom(call: Call): {x: string; y: string} {
   const order = world.orders.find(({order_id}) => order_id === call.text('order_id'));
-  const {province_id, city_id = '', area_id = ''} = listedArea(call);
-  const isNew = call.text('is_appoint') === '1' && province_id;
-  const {x_axis, y_axis} =
-    order ??
-    (isNew
-      ? pointOf(areaText(province_id, city_id, area_id), '')
-      : {x_axis: call.text('x_axis'), y_axis: call.text('y_axis')});
+  if (order) return {x: order.x_axis, y: order.y_axis};
+  if (call.text('is_appoint') !== '1') return viewpoint(call);
+  if (call.text('x_axis')) return {x: call.text('x_axis'), y: call.text('y_axis')};
+  const {province_id = '', city_id = '', area_id = ''} = listedArea(call);
+  const {x_axis, y_axis} = pointOf(areaText(province_id, city_id, area_id), '');
   return {x: x_axis, y: y_axis};
 }
 /** Shops of an area and those that pay for a place in it, or all that a word names. */

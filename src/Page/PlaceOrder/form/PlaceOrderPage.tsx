@@ -253,6 +253,7 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
       store_type: 0,
       release_order: true,
       cityData: cityOfAddress(selectAddress),
+      position: {x_axis: selectAddress.longitude ?? '', y_axis: selectAddress.latitude ?? ''},
       returnData: (shop, area) => {
         isChosen = true;
         this.takeShop(shop, area);

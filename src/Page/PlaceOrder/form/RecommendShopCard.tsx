@@ -31,9 +31,14 @@ export class RecommendShopCard extends Component<Props> {
 
   private open = () => {
     const {data, refresh, assignCallback} = this.props;
-    const {store_id, is_ad = '0'} = data;
+    const {store_id, distance, is_ad = '0'} = data;
     // An order placed on its page is the one of this form.
-    PushToPage('ShopDetailPage', {store_id, is_ad, refreshList: refresh, isAssign: '1', callback: assignCallback});
+    PushToPage('ShopDetailPage', {
+      ...{store_id, distance, is_ad},
+      refreshList: refresh,
+      isAssign: '1',
+      callback: assignCallback,
+    });
   };
   private assign = async () => {
     if (await mayOrderTo(this.props.data)) this.props.assignCallback();

@@ -222,7 +222,7 @@ test('a photo of an order fills the form; what it does not show stays', async ()
   await app.press('使用照片');
   await app.at('PlaceOrderPage');
   await app.wait(1);
-  await app.sees('北京市 北京市 朝阳区 海棠花街15号6号楼801');
+  await app.sees('北京市 朝阳区 海棠花街15号6号楼801');
   await app.sees('红玫瑰19枝花束');
 });
 

@@ -17,6 +17,8 @@ import {ShopViolationRecordList} from './ShopViolationRecordList';
 interface Props {
   storeId: string;
   storeInfo: ShopDetail;
+  /** As the list said it that led here. */
+  distance?: string;
   area_list: string[];
   /** Pictures of its licences. */
   licences: string[];
@@ -33,7 +35,8 @@ export class ShopDetailHeader extends Living<Props> {
 
   render() {
     const {storeId, storeInfo, area_list, licences} = this.props;
-    const {store_name, store_label, store_address, distance, on_time_rate} = storeInfo;
+    const {store_name, store_label, store_address, on_time_rate} = storeInfo;
+    const {distance = storeInfo.distance} = this.props;
     const show = (urls: string[]) => showPictures(urls.map(url => ({url})));
     const figures: [label: string, value: ReactNode, onPress?: () => void][] = [
       ['信用分', storeInfo.store_credit_points ?? 0],

@@ -190,6 +190,7 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
             <ShopDetailHeader
               storeId={this.storeId}
               storeInfo={shop}
+              distance={this.params.distance}
               area_list={this.area_list}
               licences={this.licences}
             />

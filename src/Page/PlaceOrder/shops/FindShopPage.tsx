@@ -63,7 +63,7 @@ export default class FindShopPage extends Page<PlaceOrderRoutes['FindShopPage'],
   private list = createRef<PagedList<ShopRecord>>();
   private picker = createRef<AreaPickerModal>();
   private switcher = createRef<SwitchCityModal>();
-  private position = homePosition;
+  private position = this.isChoosing ? this.given('position') : homePosition;
   private located: CityData = {};
 
   componentDidMount() {

@@ -1,5 +1,6 @@
 import {act, fireEvent} from '@testing-library/react-native';
 import {NativeModules} from 'react-native';
+import {kilometres} from '../../../../standin/platform/places/spots';
 import {type App, openApp} from '../../../../test/openApp';
 import {LocalStorage} from '../../../host/LocalStorage';
 import {Choose_City_FindShop} from '../../../host/storageKeys';
@@ -83,6 +84,28 @@ test('shops for an order far away are as near as they are to its receiver', asyn
   PushToPage('FindShopPage', {release_order: true, cityData});
   await app.sees('北岸雏菊花房');
   await app.seesNot(/\d{3}(\.\d)?km/);
+});
+
+test('a shop is as far away in the search, in the list and on its page; for an order, as its receiver lives', async () => {
+  const app = await openApp({as: 'receiver'});
+  const other = app.world.shops.find(({store_name}) => store_name === '半夏花事')!;
+  const far = {x_axis: other.x_axis, y_axis: String(Number(other.y_axis) + 0.1)};
+  const own = app.world.shops.find(({member_id}) => member_id === '10001')!;
+  const [fromShop, fromReceiver] = [own, far].map(
+    ({x_axis, y_axis}) => `${kilometres(other.x_axis, other.y_axis, x_axis, y_axis)}km`,
+  );
+  PushToPage('ShopDetailPage', {store_id: other.store_id});
+  await app.sees(fromShop!);
+  for (const [params, distance] of [
+    [{searchKey: '半夏'}, fromShop],
+    [{searchKey: '半夏', release_order: true, position: far}, fromReceiver],
+  ] as const) {
+    await app.open('FindShopPage', params);
+    await app.sees(new RegExp(`^${distance}`));
+    await tap(app, '半夏花事');
+    await app.at('ShopDetailPage');
+    await app.sees(distance!);
+  }
 });
 
 test('a promoted shop takes the list’s area along; a barred one and the own one take no order', async () => {
