@@ -86,6 +86,8 @@ export interface SupplierRecord extends Row {
     supplier_id?: string | number;
     supplier_name?: string;
     supplier_avatar?: string;
+    /** What its credit says of it, in a word. */
+    grade?: string;
     /** 2: serves its own city only. */
     supplier_type?: number;
     /** 1: may change that. */

@@ -7,9 +7,12 @@ import {Living} from '../Living';
 
 const SIZE = 40;
 
-/** A floating plus. It waits for `_show`, and stays away while the app is in the store's review. */
+/**
+ * A floating plus. It waits for `_show`, and stays away while the app is in the store's review. With `bottom` it rests
+ * there in full sight, where the page has left room for it.
+ */
 export class AddLessonFloatButton extends Living<
-  {toUploadLesson: () => void; label?: string},
+  {toUploadLesson: () => void; label?: string; bottom?: number},
   {isShown: boolean; inReview: boolean}
 > {
   state = {isShown: false, inReview: true};
@@ -23,15 +26,16 @@ export class AddLessonFloatButton extends Living<
 
   render() {
     const {isShown, inReview} = this.state;
-    const {toUploadLesson, label = '上传课程'} = this.props;
+    const {toUploadLesson, label = '上传课程', bottom} = this.props;
     return (
       <EdgeDragButton
         label={label}
         hidden={!isShown || inReview}
         onPress={toUploadLesson}
         width={SIZE}
-        bottom={80}
-        lowest={40}
+        bottom={bottom ?? 80}
+        lowest={bottom ?? 40}
+        stays={bottom !== undefined}
       >
         <Gradient
           colors={this.theme.colors}

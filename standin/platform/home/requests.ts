@@ -1,6 +1,7 @@
 import {alertLimit} from '../../../src/model/limits';
 import {OrderState} from '../../../src/model/order';
 import {done, type HandlersOf, page} from '../answers';
+import type {Member} from '../members/records';
 import {standing} from '../members/standing';
 import {yuan} from '../money/account';
 import {noticeRow, noticesOf} from '../notices/requests';
@@ -31,6 +32,11 @@ const menuRow = ({iname, ikey, url, icon, badge}: HomeMenuItem) => ({
   is_display: '1',
   idesc: '',
 });
+/** Who sells within the city sets what delivery costs, not what carriers take. */
+const ofCity = (item: HomeMenuItem, member?: Member): HomeMenuItem =>
+  member?.supplier_type === 2
+    ? {...item, url: item.url.replace('HcSLogisticsSetPage', 'HcSDeliveryOptionsPage')}
+    : item;
 const advertRow = ({adv_id, title, picture, color, ikey, url}: HomeAdvertRecord) => ({
   adv_id,
   adv_title: title,
@@ -52,7 +58,7 @@ export const homeHandlers: HandlersOf = {
     return done({
       adv: home?.top.map(advertRow) ?? [],
       banner_adv: home?.middle.map(advertRow) ?? [],
-      app_func_data: home?.menu.map(menuRow) ?? [],
+      app_func_data: home?.menu.map(item => menuRow(ofCity(item, member))) ?? [],
       system_info: may(alertLimit) ? notices(member?.member_id) : [],
       ...world.home,
     });

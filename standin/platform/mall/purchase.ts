@@ -18,6 +18,7 @@ import type {MallOrder, OrderLine, Receiver} from './orderRecords';
 import {knownSeller, stateText} from './orderViews';
 import {platformShare} from './platformShare';
 import {amountOf, costOf} from './price';
+import type {Wholesaler} from './records';
 import {findStall, sellerName, sellerPicture, sellsInCity} from './stalls';
 
 /** Everything that can be bought, or one spec of it. */
@@ -95,6 +96,14 @@ function waysTo(buyer: Member, {item}: Offer): MallOrder['way'][] {
   ];
 }
 
+const point = (place?: {x_axis: string; y_axis: string}): [number, number] => [
+  Number(place?.x_axis),
+  Number(place?.y_axis),
+];
+const metresTo = ({member_id}: Member, stall?: Wholesaler) =>
+  metresBetween(point(stall?.address), point(shopOf(member_id)));
+const farthest = (stall?: Wholesaler) => Number(stall?.delivery_fee?.max_distance) * 1000;
+
 /** What somebody wants to buy on the mall's page, and what it costs. */
 function quote(call: Call) {
   const {me, text, number} = call;
@@ -113,20 +122,19 @@ function quote(call: Call) {
     ways.length,
     shopOf(me.member_id) ? '商家未开启可用的配送方式，暂时无法下单' : '请先完善店铺资料，花材将送到您的店铺',
   );
-  const way = ways.find(each => each === text('way')) ?? ways[0]!;
+  // Who lives too far away still fetches it.
+  const near = ways.filter(each => each !== 'delivery' || metresTo(me, stall) <= farthest(stall));
+  const open = near.length ? near : ways;
+  const way = open.find(each => each === text('way')) ?? open[0]!;
   const deal = dealOf(call, spec, count);
   const goods = deal.price * count;
-  const wanted = {offer, count, way, ways, deal};
+  const wanted = {offer, count, way, ways: open, deal};
   if (!stall) {
     const nothing = {freight: 0, packing: 0, logistics_company: '', boxes: [], isCollect: false};
     return {...wanted, cost: {goods, total: goods, ...nothing}, coupon: undefined};
   }
   const coupon = bestCoupon(me.member_id, item.supplier_id, spec.goods_id, goods);
   const [shop, {address}] = [shopOf(me.member_id), stall];
-  const point = (place?: {x_axis: string; y_axis: string}): [number, number] => [
-    Number(place?.x_axis),
-    Number(place?.y_axis),
-  ];
   const exempt_nums = item.is_exempt ? item.exempt_nums : 0;
   const cost = costOf(
     {
@@ -134,13 +142,20 @@ function quote(call: Call) {
       goods_type: item.goods_type,
       way,
       city: cityOf((way === 'pickup' ? address : shop)!),
-      metres: metresBetween(point(address), point(shop)),
+      metres: metresTo(me, stall),
       discount: coupon?.discount,
     },
     stall,
   );
   return {...wanted, cost, coupon};
 }
+
+/** The price in a group, and the group to join when there is one. */
+const groupOffer = ({spec}: Offer) =>
+  spec.group_purchase_amount > 0 && {
+    group_price: yuan(spec.group_purchase_amount),
+    open_group: openGroups().find(({goods_ids}) => goods_ids.includes(spec.goods_id))?.group_purchase_id,
+  };
 
 /** Buying on the mall's own pages. */
 export const purchaseHandlers: HandlersOf &
@@ -172,6 +187,7 @@ export const purchaseHandlers: HandlersOf &
           image: pictureUrl(offer.item.media[0] ?? ''),
           ...{group_purchase_id, helper_id},
           ...(isOwnName && {supplier_id: '', supplier_name: sellerName(helper_id!)}),
+          ...(!group && groupOffer(offer)),
           // What the wholesaler wants its buyers to know.
           ...(goods && {
             notes: offer.item.purchase_notes,

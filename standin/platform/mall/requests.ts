@@ -7,6 +7,7 @@ import {sizeText} from './goods';
 import {joinedOf, openGroups} from './groups';
 import {countOrders} from './orders';
 import {findOffer, goodsRow, offers} from './purchase';
+import {creditOf, gradeOf} from './settings';
 import {noSettings, ownStall, sellerName, sellerPicture} from './stalls';
 
 /** Goods whose name, size or seller fits. */
@@ -98,6 +99,7 @@ export const mallHandlers: HandlersOf = {
         supplier_type: me.supplier_type,
         supplier_name: name || sellerName(me.member_id),
         supplier_avatar: sellerPicture(me.member_id),
+        grade: gradeOf(creditOf(ownStall(me))),
         business_status: flag(is_open),
         yy_start_hour: hours[0],
         yy_end_hour: hours[1],

@@ -39,6 +39,8 @@ function feeIn(sent: Row): DeliveryFee {
     Object.values(fee).every(text => text && Number(text) >= 0),
     '请输入完整的运费配置信息',
   );
+  need(Number(fee.add_weight) > 0 && Number(fee.add_distance) > 0, '每增加的重量和距离必须大于0');
+  need(Number(fee.max_distance) > 0, '最远配送距离必须大于0');
   return fee as DeliveryFee;
 }
 function freeIn(sent: Row) {
@@ -46,6 +48,8 @@ function freeIn(sent: Row) {
   const [free_amount, free_distance] = [String(sent.free_amount ?? ''), String(sent.free_distance ?? '')];
   need(free_type === 2 || free_amount, '请输入包邮金额');
   need(free_type === 1 || free_distance, '请输入多少距离包邮');
+  need(free_type === 2 || Number(free_amount) > 0, '包邮金额必须大于0');
+  need(free_type === 1 || Number(free_distance) > 0, '包邮距离必须大于0');
   return {free_type, free_amount, free_distance};
 }
 
@@ -53,7 +57,7 @@ function freeIn(sent: Row) {
 const REGAINED = 7 * DAY;
 const FULL = 12;
 export const creditOf = ({credit}: Wholesaler) => FULL + credit.reduce((sum, {points}) => sum + points, 0);
-const gradeOf = (score: number) => (score >= 9 ? '优' : score >= 6 ? '良' : score ? '差' : '已关闭');
+export const gradeOf = (score: number) => (score >= 9 ? '优' : score >= 6 ? '良' : score ? '差' : '已关闭');
 export function supplierCreditClock(): void {
   for (const stall of world.wholesalers)
     for (const loss of stall.credit)

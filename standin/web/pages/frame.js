@@ -141,6 +141,14 @@ async function offlineInvoice(query) {
   );
 }
 
+/** The price in a group; it leads to the group that takes members now. */
+const groupPrice = ({goods_id, group_price, open_group}) => {
+  if (!group_price) return null;
+  const text = `团购价¥${group_price}`;
+  if (!open_group) return el('span.small', {}, `${text}，暂未开团`);
+  const query = new URLSearchParams({goods_id, group_purchase_id: open_group});
+  return el('a.small.group', {href: `#/pagesCentral/goods/index?${query}`}, `${text}，去拼团 ›`);
+};
 const goodsRow = ({goods_name, specifications, price, stock, image, supplier_id, supplier_name, ...wanted}) =>
   el(
     'div.row',
@@ -161,6 +169,7 @@ const goodsRow = ({goods_name, specifications, price, stock, image, supplier_id,
           ? el('a.small', {href: `#/pagesCentral/store/index?supplier_id=${supplier_id}`}, supplier_name)
           : el('span.small', {style: 'display:inline'}, supplier_name),
       ),
+      groupPrice(wanted),
     ),
     el('a.buy', {href: `#/pagesCentral/goods/index?${new URLSearchParams(wanted)}`}, '购买'),
   );
@@ -226,6 +235,7 @@ function purchase({goods_name, specifications, price, stock, image, supplier_nam
       el('h2', {}, goods_name),
       el('p.small', {}, `${specifications} · 库存${stock} · ${supplier_name}`),
       piece,
+      groupPrice(ids),
       el('div.steps', {}, el('span', {}, '购买数量'), step('减少', -1), count, step('增加', 1)),
       ways,
     ),

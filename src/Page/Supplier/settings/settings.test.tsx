@@ -105,6 +105,17 @@ test('what is switched off is gone for the next buyer', async () => {
     );
   const app = await openApp({as: 'cityStall'});
   expect(ways()).toEqual(['delivery', 'pickup']);
+  // Who lives too far away still fetches it; nobody is near enough for 0 kilometres.
+  await app.open('HcSDeliveryFeePage');
+  await app.settle(600);
+  await app.type('最远配送距离', '0');
+  await app.tap('保存');
+  await app.sees('最远配送距离必须大于0');
+  await app.type('最远配送距离', '1');
+  await app.tap('保存');
+  await app.wait(3);
+  expect(ways()).toEqual(['pickup']);
+  stall(app, '303').delivery_fee!.max_distance = '30';
   await app.open('HcSDeliveryOptionsPage');
   await app.settle(600);
   await app.turn('关闭配送', false);

@@ -93,7 +93,7 @@ class SupplierCentreCardView extends Living<Props, State> {
   render() {
     if (this.props.type !== 'SUPPLIER') return null;
     const {supplier, isNew, changeIdentity, children} = this.props;
-    const {supplier_type, is_allow_change_supplier_type} = supplier.supplier_info ?? {};
+    const {supplier_type, is_allow_change_supplier_type, grade} = supplier.supplier_info ?? {};
     const isCity = supplier_type === 2;
     const {tool} = this;
     return (
@@ -134,7 +134,14 @@ class SupplierCentreCardView extends Living<Props, State> {
           </TitledCard>
         )}
         {haveLimit('supplier_tools') && (
-          <TitledCard title="批发商工具">
+          <TitledCard
+            title="批发商工具"
+            right={
+              !!grade && (
+                <Link text={`信誉等级：${grade}`} onPress={this.pass(() => PushToPage('HcSCreditScorePage'))} />
+              )
+            }
+          >
             <TileGrid
               tiles={[
                 tool('配送设置', 'delivery', () => PushToPage('HcSDeliveryOptionsPage'), isCity),

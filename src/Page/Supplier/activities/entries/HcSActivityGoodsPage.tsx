@@ -23,6 +23,9 @@ function tabAt(id: unknown, index: unknown): number {
   return tabs[Number(index)] ? Number(index) : 0;
 }
 
+/** Below the list, for the button that adds goods: over the rows it would cover theirs. */
+const ADD_ROOM = 56;
+
 interface State {
   index: number;
   typed: string;
@@ -72,7 +75,7 @@ export default class HcSActivityGoodsPage extends Page<ActivitiesRoutes['HcSActi
   render() {
     const {index, typed, keywords} = this.state;
     return (
-      <View style={[s.flex1, s.bgc_bg]}>
+      <View style={[s.flex1, s.bgc_bg, {paddingBottom: ADD_ROOM}]}>
         <NavBar title="商品" lineColor={s.colorW} />
         <View style={styles.search}>
           <SearchField
@@ -91,7 +94,7 @@ export default class HcSActivityGoodsPage extends Page<ActivitiesRoutes['HcSActi
           renderPage={this.renderList}
           turn={keywords}
         />
-        <AddLessonFloatButton ref={this.addButton} label="添加商品" toUploadLesson={this.add} />
+        <AddLessonFloatButton ref={this.addButton} label="添加商品" toUploadLesson={this.add} bottom={8} />
       </View>
     );
   }

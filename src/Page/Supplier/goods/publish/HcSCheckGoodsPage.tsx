@@ -3,7 +3,7 @@ import {Text, View} from 'react-native';
 import {Button} from '../../../../Component/Button';
 import {NavBar} from '../../../../Component/NavBar';
 import Page from '../../../../Component/Page';
-import {GoBack, getRouteIndex, getRoutesLength} from '../../../../navigation';
+import {GoBack, getRouteIndex, getRoutesLength, RemovePageByName} from '../../../../navigation';
 import * as s from '../../../../style';
 import {HcGoodsStatus} from '../records';
 
@@ -12,7 +12,11 @@ export default class HcSCheckGoodsPage extends Page {
   private toGoods = () => {
     const at = getRouteIndex('HcSGoodsManagePage');
     if (at >= 0) GoBack(getRoutesLength() - 1 - at);
-    else this.closeTo('HcSGoodsManagePage', {atIndex: HcGoodsStatus.Examine});
+    else {
+      // The choice of a category belongs to what is done.
+      RemovePageByName('HcSSelectGoodsPage');
+      this.closeTo('HcSGoodsManagePage', {atIndex: HcGoodsStatus.Examine});
+    }
   };
 
   render() {

@@ -31,6 +31,7 @@ export default class HcSPublishGoodsMainPage extends RecordPage<GoodsRoutes['HcS
   private id = Number(this.params.goods_common_id) > 0 ? String(this.params.goods_common_id) : '';
   private grid = createRef<PictureGrid>();
   private editor = createRef<HcSBaseInfoEditor>();
+  private specs = createRef<HcSSpecInfoView>();
   private operations = createRef<HcSBatchOperateModal>();
 
   protected load = async () => {
@@ -67,7 +68,7 @@ export default class HcSPublishGoodsMainPage extends RecordPage<GoodsRoutes['HcS
     if (!isNew) return this.saveChange(data, saved);
     const unsent = this.grid.current?.unsent();
     if (unsent) return toast(unsent);
-    if (!this.checks(spuRules(data))) return;
+    if (!this.checks(spuRules(data)) || this.specs.current?.openIncomplete()) return;
     void this.write({
       path: SAVE,
       params: () => this.arrival.send(data),
@@ -154,6 +155,7 @@ export default class HcSPublishGoodsMainPage extends RecordPage<GoodsRoutes['HcS
           </>
         )}
         <HcSSpecInfoView
+          ref={this.specs}
           data={data}
           isEdit={isEdit}
           onChange={(goods_info: HcGoodsSku[]) => this.change({goods_info})}

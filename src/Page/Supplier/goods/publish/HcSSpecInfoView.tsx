@@ -5,6 +5,7 @@ import {Acting} from '../../../../Component/Acting';
 import {Button} from '../../../../Component/Button';
 import {FieldView} from '../../../../Component/forms';
 import {Touch} from '../../../../Component/Touch';
+import {toast} from '../../../../host/toast';
 import * as s from '../../../../style';
 import {recordsIn} from '../../../../util';
 import {type HcGoodsSku, type HcGoodsSpu, HcGoodsStatus} from '../records';
@@ -14,6 +15,7 @@ import {applyBatch, HcSSpecBatchSetModal} from '../spec/HcSSpecBatchSetModal';
 import {isOperated, OpType, opWords, shelving} from '../spec/operations';
 import {RowButton} from '../spec/RowButton';
 import {SpecLine} from '../spec/SpecLine';
+import {missingIn} from '../spec/sku';
 import {isComplete} from './spu';
 
 interface Props {
@@ -55,6 +57,15 @@ export class HcSSpecInfoView extends Acting<Props, {showMore: boolean}> {
     if (isEdit) return this.editor.current?._editSpuAddSku({cate_id, goods_common_id, goods_type}, () => callback());
     this.editor.current?._show(cate_id, sku => onChange([...this.specs, {...sku, goods_name, goods_type, cate_id}]));
   });
+  /** Opens the first spec that lacks something, and says what; false when there is none. */
+  openIncomplete(): boolean {
+    const {goods_type} = this.props.data;
+    const at = this.specs.findIndex(sku => missingIn({goods_type, ...sku}));
+    if (at < 0) return false;
+    toast(`规格${at + 1}：${missingIn({goods_type, ...this.specs[at]})}`);
+    this.edit(this.specs[at]!, at);
+    return true;
+  }
   private edit = (sku: HcGoodsSku, at: number) =>
     this.editor.current?._editSku(sku, changed => {
       if (!changed) return this.props.callback();

@@ -2,6 +2,7 @@ import {act} from '@testing-library/react-native';
 import {album, buys, fill} from '../../../../../test/mall';
 import {openApp} from '../../../../../test/openApp';
 import {EventName_ReceivePush, emit} from '../../../../host/events';
+import {getRouteIndex} from '../../../../navigation';
 
 const flowers = ['tulip-red-9', 'tulip-pink-9', 'tulip-white-9'];
 
@@ -69,6 +70,14 @@ test('a new wholesaler is led from one setting to the next, and its flowers thro
   await app.tap('+添加');
   await app.type('请输入关键字', '红玫瑰');
   await app.tap('确定');
+  // A spec that was left half changed is found, and opened.
+  await app.tap('编辑');
+  await app.type('请输入重量', '');
+  await app.leaveDialog();
+  await app.tap('提交');
+  await app.sees('规格1：请输入重量');
+  await app.type('请输入重量', '1');
+  await app.tap('保存');
   await app.tap('提交');
   await app.settle(1200);
   await app.sees('已提交审核');
@@ -77,6 +86,7 @@ test('a new wholesaler is led from one setting to the next, and its flowers thro
 
   // Refused, which shows as soon as the phone tells of it: the row says why; without the word it passes.
   await app.tap('返回商品列表');
+  expect(getRouteIndex('HcSSelectGoodsPage')).toBe(-1);
   await app.sees('审核中(1)');
   await app.wait(61);
   await act(async () => emit(EventName_ReceivePush, {}));

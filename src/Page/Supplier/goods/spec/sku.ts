@@ -73,6 +73,9 @@ export function skuRules(sku: HcGoodsSku): Checks {
   ];
 }
 
+/** What a spec still lacks, in words; '' for nothing. */
+export const missingIn = (sku: HcGoodsSku): string => skuRules(sku).find(([holds]) => !holds)?.[1] ?? '';
+
 const toldFields = ['thumbnail_id', 'advantage', 'defect'] as const;
 const numberFields = [
   'goods_amount',

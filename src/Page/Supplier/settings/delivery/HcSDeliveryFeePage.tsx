@@ -11,6 +11,12 @@ import type {SettingsRoutes} from '../routes';
 
 type Config = Partial<HcSupplierDeliveryConfig>;
 const freeTypes = ['按金额包邮', '按距离包邮', '按金额和距离包邮'].map((label, at) => ({value: at + 1, label}));
+/** Zeros that would stop all sales, or give delivery away. */
+const aboveZero: Partial<Record<keyof DeliveryFee, string>> = {
+  add_weight: '每增加的重量',
+  add_distance: '每增加的距离',
+  max_distance: '最远配送距离',
+};
 const typeOf = ({free_type}: Partial<FreeShipping> = {}) => Number(free_type) || 1;
 
 /** What delivery within the city costs, and when it is free. */
@@ -30,10 +36,17 @@ export default class HcSDeliveryFeePage extends RecordPage<SettingsRoutes['HcSDe
     const free_type = typeOf(free_shipping_config);
     const {free_amount = '', free_distance = ''} = free_shipping_config;
     const missing = deliveryFeeFields.find(field => String(delivery_config[field] ?? '') === '');
+    const [byAmount, byDistance] = [isFree && free_type !== 2, isFree && free_type !== 1];
     const fine = this.checks([
       [!missing, '请输入完整的运费配置信息', missing],
-      [!isFree || free_type === 2 || String(free_amount) !== '', '请输入包邮金额', 'free_amount'],
-      [!isFree || free_type === 1 || String(free_distance) !== '', '请输入多少距离包邮', 'free_distance'],
+      ...Object.entries(aboveZero).map(
+        ([field, name]) =>
+          [Number(delivery_config[field as keyof DeliveryFee]) > 0, `${name}必须大于0`, field] as const,
+      ),
+      [!byAmount || String(free_amount) !== '', '请输入包邮金额', 'free_amount'],
+      [!byDistance || String(free_distance) !== '', '请输入多少距离包邮', 'free_distance'],
+      [!byAmount || Number(free_amount) > 0, '包邮金额必须大于0', 'free_amount'],
+      [!byDistance || Number(free_distance) > 0, '包邮距离必须大于0', 'free_distance'],
     ]);
     if (!fine) return;
     const sent = {
