@@ -58,5 +58,7 @@ export const issuingLimit: LimitCode[] = ['seller_invoice', 'store_wait_invoice'
 export const alertLimit: LimitCode[] = ['store_msg_remind', 'store_custom_order_notify'];
 /** To edit the profile of the member or of the shop. */
 export const profileLimit: LimitCode[] = ['member_setting_info', 'store_setting'];
+/** To show the certificate of a class on the shop's page. */
+export const certificateLimit: LimitCode[] = ['zuriv_train_apply', ...profileLimit];
 /** The avatar is the shop's too: each role has somebody who may change it. */
 export const avatarLimit: LimitCode[] = [...profileLimit, 'org_edit_avatar', 'zuriv_edit_teacher_info'];

@@ -90,6 +90,14 @@ function memberCard(): string {
   );
 }
 
+/** The same among what was bought, where lessons have their cover. */
+function memberCover(): string {
+  const canvas = new Canvas(336, 228);
+  return canvas.finish(
+    xml`<rect width="336" height="228" fill="${canvas.linear(['#4a4258', '#2a2535'], 50)}"/><circle cx="310" cy="20" r="120" fill="#fff" fill-opacity=".05"/>${outline('crown', '#f0c76c', 124, 36, 88)}${line('VIP会员', 168, 182, 42, 280, 'font-weight="800" text-anchor="middle" fill="#f6d58a"')}`,
+  );
+}
+
 /** After a sign-up: thanks, and the code that leads to an adviser. */
 const thanks = () =>
   card({
@@ -131,6 +139,7 @@ const cards: Record<string, () => string> = {
   store_auth_coupon_tly: () => coupon('clipboard-list', '订单管家体验卡', '接单、打单更省心', ['#7fb4f8', '#3f7fe0']),
   store_auth_coupon_fastpush: () => coupon('rocket', '优先抢单体验券', '好订单先看到', ['#ffab5e', '#f1582e']),
   vip_card: memberCard,
+  vip_thumb: memberCover,
 };
 
 /** Cards, coupons and wide picture buttons of pop-ups; undefined for every other name. */

@@ -125,7 +125,6 @@ export const givenTiles: Record<string, [SymbolName, keyof typeof tones]> = {
   zhuxiao_yanzhen_head: ['shield-check', 'red'],
   // Privileges and points
   zqhome_cameraplaceorder: ['camera', 'teal'],
-  vip_thumb: ['crown', 'amber'],
   vip_privilege_1: ['play', 'red'],
   vip_privilege_2: ['badge-percent', 'orange'],
   vip_privilege_3: ['gift', 'pink'],

@@ -142,7 +142,7 @@ export default class CommonQuestion extends Page<SupportRoutes['CommonQuestion']
   private content() {
     const {groups, word, searches, found, loading} = this.state;
     if (searches || word) {
-      if (!found) return null;
+      if (!found) return <View style={styles.waiting} />;
       return found.length ? (
         <View style={s.ph_16}>
           <ArticleRows articles={found} onOpen={openAppArticle} />
@@ -232,6 +232,8 @@ const styles = StyleSheet.create({
   picture: {position: 'absolute', left: 0, top: 0, width: s.SCREEN_WIDTH, height: 220},
   tabs: {...s.flexRow, ...s.bgc_w, ...s.radius, marginHorizontal: 12, marginTop: 12, paddingVertical: 12},
   group: {...s.flexRow, ...s.aCenter, minHeight: 52, paddingHorizontal: 16},
+  // What follows stands below the picture, where it can be read.
+  waiting: {height: 80},
   hint: {...s.fs_12, ...s.c_9, ...s.ta_c, lineHeight: 18, paddingVertical: 16},
   badge: {position: 'absolute', top: -6, left: 14},
 });

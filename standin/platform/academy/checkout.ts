@@ -145,6 +145,7 @@ export function renewVips(): void {
         tellAcademy(card.member_id, {
           title: '连续包月已停止',
           text: `余额不足${yuan(amount)}元，连续包月已停止，VIP会员${end}到期`,
+          screen: 'ZurIvVipOpenPage',
         });
         continue;
       }
@@ -153,7 +154,7 @@ export function renewVips(): void {
       moveMoney(member, MoneyKind.expense, -amount, 'Zinquo学院', `${title}自动续费`);
       card.until += MONTH_DAYS * DAY;
       const text = `VIP会员续费${yuan(amount)}元，已从余额扣除，有效期至${dateText(card.until, 10)}`;
-      tellAcademy(card.member_id, {title: 'VIP会员已续费', text});
+      tellAcademy(card.member_id, {title: 'VIP会员已续费', text, screen: 'ZurIvVipOpenPage'});
     }
   }
 }

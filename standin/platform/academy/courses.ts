@@ -116,6 +116,14 @@ export function courseRow(course: AnyCourse) {
   };
 }
 
+/** The same among an organisation's own, where each names the florist who has made it. */
+export function madeRow(course: AnyCourse) {
+  const row = courseRow(course);
+  if (organisationOf(course.org_id)?.member_id === course.member_id) return row;
+  const {name, avatar} = academyPerson(course.member_id);
+  return {...row, is_identity: 1, teacher_name: name, teacher_img: avatar};
+}
+
 /** The academy's lists stand in `data.data`. */
 export const academyPage = <T, V>(call: Call, rows: T[], view: (row: T) => V) =>
   page(call, rows, view, ['data', 'total']);

@@ -87,6 +87,8 @@ export interface AcademyNotice {
   from_id: string;
   about: 'lession' | 'collection' | 'article' | 'post' | 'recruit' | 'invitation' | '';
   id: string;
+  /** The screen to go on with, where that is not the page of what it is about. */
+  screen?: string;
   /** The comment or rating that it tells of. */
   reply_id: string;
   /** What came in by it. */

@@ -17,6 +17,7 @@ import {
   idOf,
   isPublic,
   kindOf,
+  madeRow,
   mostLearned,
   newest,
   ownCourses,
@@ -161,7 +162,7 @@ export const lessonHandlers: HandlersOf<typeof teachingApi> = {
     const rows = taught(call)
       .filter(course => kindOf(course) === kind)
       .filter(course => {
-        const row = courseRow(latest(course));
+        const row = madeRow(latest(course));
         return (
           (!keyword || `${row.title}\n${row.teacher_name}`.includes(keyword)) &&
           fits('cate_id', row.cate_id) &&
@@ -172,7 +173,7 @@ export const lessonHandlers: HandlersOf<typeof teachingApi> = {
         );
       });
     if (text('filter_tab') === '2') rows.sort(mostLearned);
-    return done(academyPage(call, rows, course => courseRow(latest(course))));
+    return done(academyPage(call, rows, course => madeRow(latest(course))));
   },
   /** Also what is off the shelf or in review again: who has paid keeps it. */
   hy_lession_get_buy_lession: call => done(academyPage(call, boughtBy(call.me.member_id), courseRow)),

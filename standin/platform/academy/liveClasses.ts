@@ -47,7 +47,11 @@ export function liveClock(): void {
     live.isCalled = true;
     if (liveState(live) !== LivingType.Living) continue;
     for (const member_id of live.reserved_by)
-      tellAcademy(member_id, {title: '直播开始了', text: `您预约的「${live.title}」开始了`});
+      tellAcademy(member_id, {
+        title: '直播开始了',
+        text: `您预约的「${live.title}」开始了`,
+        screen: 'ZurIvPlayLivePage',
+      });
   }
 }
 

@@ -4,6 +4,7 @@ import {type Call, done, type HandlersOf, page} from '../answers';
 import {dateText, world} from '../world';
 import {courseRow, findCourse, newest} from './courses';
 import type {AcademyNotice} from './floristRecords';
+import {linkOf} from './notices';
 import {academyPerson} from './profiles';
 
 type Kind = AcademyNotice['kind'];
@@ -33,7 +34,8 @@ const about: Partial<Record<AcademyNotice['about'], number>> = {
   article: CommentAbout.ARTICLE,
   post: CommentAbout.POST,
 };
-function deed({notice_id, from_id, about: kind, id, title, time}: AcademyNotice) {
+function deed(notice: AcademyNotice) {
+  const {notice_id, from_id, about: kind, id, title, time} = notice;
   const course = kind === 'lession' || kind === 'collection' ? findCourse(kind, id) : undefined;
   const {name, avatar} = academyPerson(from_id);
   return {
@@ -44,6 +46,7 @@ function deed({notice_id, from_id, about: kind, id, title, time}: AcademyNotice)
     member_name: name,
     member_avatar: avatar,
     add_time: dateText(time, 16),
+    app_url: linkOf(notice),
   };
 }
 
@@ -63,13 +66,13 @@ export const messageHandlers: HandlersOf<typeof messagesApi> = {
   },
   hy_moving_getnoticelists: call =>
     done(
-      serve(call, 'system', ({notice_id, title, text, time}) => ({
-        notice_id,
-        title,
-        info: text,
-        add_time: dateText(time),
+      serve(call, 'system', notice => ({
+        notice_id: notice.notice_id,
+        title: notice.title,
+        info: notice.text,
+        add_time: dateText(notice.time),
         link_type: '',
-        app_url: '',
+        app_url: linkOf(notice),
       })),
     ),
   hy_message_review: call =>

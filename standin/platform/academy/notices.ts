@@ -1,7 +1,7 @@
 import {yuan} from '../money/account';
 import {newId, now, world} from '../world';
 import {findCourse} from './courses';
-import type {AcademyNotice} from './floristRecords';
+import type {AcademyNotice, AcademySale} from './floristRecords';
 import {organisationOf} from './profiles';
 
 /** Screens of the app, by what a notice is about. */
@@ -20,14 +20,47 @@ const deeds: Partial<Record<AcademyNotice['kind'], string>> = {
   like: '有人点赞了您的课程',
   eval: '有人评价了您的课程',
 };
+const screenOf = ({about, id, amount, screen}: AcademyNotice) =>
+  screen || (amount ? 'ZurIvMyIncomePage' : screens[about](id));
+/** Where a notice leads; '' when it says all there is. */
+export const linkOf = (notice: AcademyNotice): string => {
+  const screen = screenOf(notice);
+  return screen && `zinquo://${screen}`;
+};
 /** A notice as the phone shows it, and where a tap on it leads. */
-export function asPush({notice_id, kind, title, text, about, id, amount, for_org}: AcademyNotice) {
+export function asPush(notice: AcademyNotice) {
+  const {notice_id, kind, title, text, amount, for_org} = notice;
   const centre = for_org ? 'ZurIvOrganizationMessagePage' : 'ZurIvMessagePage';
-  const screen = amount ? 'ZurIvMyIncomePage' : screens[about](id) || centre;
   // An organisation's list adds the sum by itself.
   const sum = amount && for_org ? `，收益${yuan(amount)}元` : '';
-  return {id: notice_id, title: deeds[kind] ?? title, text: (text || title) + sum, url: `zinquo://${screen}`};
+  return {
+    id: notice_id,
+    title: deeds[kind] ?? title,
+    text: (text || title) + sum,
+    url: linkOf(notice) || `zinquo://${centre}`,
+  };
 }
+
+const sold: Record<AcademySale['kind'], string> = {
+  lession: '课程售出',
+  collection: '合集售出',
+  recruit: '招生收益已到账',
+};
+/** What a part of the price has brought to whom it belongs. */
+export const incomeNotice = (
+  {org_id, amount}: AcademySale['shares'][number],
+  kind: AcademySale['kind'],
+  what: string,
+): Partial<AcademyNotice> => ({
+  for_org: !!org_id,
+  // A florist has no list of orders; its notices say the sum themselves.
+  kind: org_id ? 'order' : 'system',
+  title: sold[kind],
+  text: org_id
+    ? `「${what}」`
+    : `「${what}」售出，${amount ? `收益${yuan(amount)}元已计入账户余额` : '您的分成比例为0%，没有收益'}`,
+  amount,
+});
 
 type Hearer = Pick<AcademyNotice, 'member_id' | 'for_org'>;
 

@@ -179,6 +179,7 @@ function settle(org: Organisation, outcome: 'pass' | 'refuse', text = ''): void 
     kind: 'system',
     title: `机构认证${passes ? '已通过' : '未通过'}`,
     text: passes ? `恭喜「${org.org_name}」成为培训机构。` : org.refusal,
+    screen: passes ? `ZurIvOrganizationMainPage?org_id=${org.org_id}` : 'ZurIvRegisterOrgPage',
   });
 }
 /** An organisation is looked at within a minute; one that holds "驳回" is turned down. */

@@ -104,7 +104,13 @@ export const peopleHandlers: HandlersOf<typeof peopleApi> = {
       if (rest.length === world.academy_follows.length) {
         world.academy_follows.push(own);
         const text = `「${academyPerson(me.member_id).name}」关注了您`;
-        tellAcademy(other.member_id, {title: '新的粉丝', text, from_id: me.member_id, for_org: other.works_as_org});
+        tellAcademy(other.member_id, {
+          title: '新的粉丝',
+          text,
+          from_id: me.member_id,
+          screen: `ZurIvUserInfoPage?memberId=${me.member_id}`,
+          for_org: other.works_as_org,
+        });
       }
       return done(undefined, '关注成功');
     }

@@ -202,6 +202,7 @@ export const recruitingHandlers: HandlersOf<typeof enrolmentApi> = {
         kind: 'system',
         title: '结课证书已发放',
         text: `「${enrolment.title}」的结课证书已发放，可在我的报名中查看。`,
+        screen: 'ZurIvMyRegistrationPage',
         about: 'recruit',
         id: enrolment.recruit_id,
       });

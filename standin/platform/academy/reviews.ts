@@ -26,6 +26,7 @@ function settleFlorist(florist: Florist, passes: boolean, text = '代表作品�
   tellAcademy(florist.member_id, {
     title: passes ? '花艺师认证通过' : '花艺师认证未通过',
     text: passes ? '恭喜您成为认证花艺师，现在可以上传课程了' : `花艺师认证未通过：${text}`,
+    screen: passes ? 'ZurIvLessonUpLoadPage' : 'ZurIvAuthPage',
   });
 }
 

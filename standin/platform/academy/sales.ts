@@ -1,10 +1,10 @@
 import type {Cents} from '../members/records';
-import {moveMoney, yuan} from '../money/account';
+import {moveMoney} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {DAY, findMember, newId, now, world} from '../world';
 import {type AnyCourse, findCollection, findCourse, idOf, kindOf, newest} from './courses';
 import type {AcademySale} from './floristRecords';
-import {tellAcademy} from './notices';
+import {incomeNotice, tellAcademy} from './notices';
 import {organisationOf} from './profiles';
 
 type Kind = AcademySale['kind'];
@@ -46,21 +46,9 @@ export function sell(buyer: string, kind: Kind, id: string, amount: Cents, time 
   world.academy_sales.push(sale);
   for (const part of shares.filter(({arrived}) => arrived)) {
     payOut(part, course?.title ?? '', time);
-    tellIncome(part, kind === 'collection' ? '合集售出' : '课程售出', course?.title ?? '');
+    tellAcademy(part.member_id, incomeNotice(part, kind, course?.title ?? ''));
   }
   return sale;
-}
-function tellIncome({member_id, org_id, amount}: AcademySale['shares'][number], title: string, what: string) {
-  tellAcademy(member_id, {
-    for_org: !!org_id,
-    // A florist has no list of orders; its notices say the sum themselves.
-    kind: org_id ? 'order' : 'system',
-    title,
-    text: org_id
-      ? `「${what}」`
-      : `「${what}」售出，${amount ? `收益${yuan(amount)}元已计入账户余额` : '您的分成比例为0%，没有收益'}`,
-    amount,
-  });
 }
 function payOut(part: AcademySale['shares'][number], title: string, time = now()) {
   const member = findMember(part.member_id);
@@ -76,7 +64,7 @@ export function settleClasses(): void {
     for (const part of open) {
       part.arrived = now();
       payOut(part, enrolment.title);
-      tellIncome(part, '招生收益已到账', enrolment.title);
+      tellAcademy(part.member_id, incomeNotice(part, 'recruit', enrolment.title));
     }
   }
 }

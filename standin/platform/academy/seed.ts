@@ -84,11 +84,12 @@ export function seedAcademy(start: number, world: World): AcademyRecords {
     lession_ids,
   });
 
+  const classes = seedClasses(start);
   const records = {
     ...seedFlorists(start),
-    ...seedClasses(start),
+    ...classes,
     ...seedLearning(start),
-    ...seedIncome(start, world),
+    ...seedIncome(start, world, classes),
     lesson_labels: ['零基础', '花束', '配色', '保鲜', '节日', '开店'].map((label_name, at) => ({
       label_id: String(at + 1),
       label_name,

@@ -1,5 +1,6 @@
 import {MoneyKind} from '../money/records';
 import {DAY, HOUR, type World} from '../world';
+import type {EnrolmentRecords} from './enrolmentRecords';
 import type {AcademySale} from './floristRecords';
 
 const teacher = '10005';
@@ -20,9 +21,13 @@ const sold: Row[] = [
 ];
 const ofSchool = ['5104', '5110', '5202'];
 
-/** What lessons have brought so far, on the balances of those who teach. */
-export function seedIncome(start: number, world: World): {academy_sales: AcademySale[]} {
-  const academy_sales = sold
+/** What lessons have brought so far, on the balances of those who teach, and what classes will bring after their end. */
+export function seedIncome(
+  start: number,
+  world: World,
+  {registrations, enrolments}: EnrolmentRecords,
+): {academy_sales: AcademySale[]} {
+  const lessons = sold
     .map(([member_id, kind, id, yuan, days], at): AcademySale => {
       const isSchool = ofSchool.includes(id);
       const amount = Math.round(yuan * 100);
@@ -38,7 +43,12 @@ export function seedIncome(start: number, world: World): {academy_sales: Academy
       };
     })
     .sort((a, b) => a.time - b.time);
-  for (const {sale_id, time, shares} of academy_sales)
+  const classes = registrations.flatMap(({apply_id, recruit_id, member_id, time}): AcademySale[] => {
+    const {price: amount = 0, org_id = ''} = enrolments.find(one => one.recruit_id === recruit_id) ?? {};
+    const shares = [{member_id: school, org_id, amount, arrived: 0}];
+    return amount ? [{sale_id: `4${apply_id}`, member_id, kind: 'recruit', id: recruit_id, amount, time, shares}] : [];
+  });
+  for (const {sale_id, time, shares} of lessons)
     for (const {member_id, amount} of shares) {
       const member = world.members.find(one => one.member_id === member_id)!;
       member.balance += amount;
@@ -54,5 +64,5 @@ export function seedIncome(start: number, world: World): {academy_sales: Academy
         order_id: '',
       });
     }
-  return {academy_sales};
+  return {academy_sales: [...lessons, ...classes]};
 }

@@ -1,15 +1,20 @@
 import {DAY} from '../world';
 import type {AcademyNotice} from './floristRecords';
+import {incomeNotice} from './notices';
 import type {AcademyRecords} from './records';
 
 /** What those who teach were told of all that others have done; who was here yesterday has read the older ones. */
 export function seedNotices(start: number, records: Omit<AcademyRecords, 'academy_notices'>): AcademyNotice[] {
-  const {lessons, collections, course_marks, academy_words, course_ratings, registrations, enrolments} = records;
-  const authorOf = (kind: string, id: string) =>
-    (kind === 'lession'
-      ? lessons.find(({lession_id}) => lession_id === id)
-      : collections.find(({collection_id}) => collection_id === id)
-    )?.member_id;
+  const {lessons, collections, course_marks, academy_words, course_ratings, registrations, enrolments, academy_sales} =
+    records;
+  const subjects: Record<string, (id: string) => {title: string; member_id: string} | undefined> = {
+    lession: id => lessons.find(({lession_id}) => lession_id === id),
+    collection: id => collections.find(({collection_id}) => collection_id === id),
+    post: id => records.academy_posts.find(({post_id}) => post_id === id),
+    article: id => records.academy_articles.find(({article_id}) => article_id === id),
+  };
+  const subjectOf = (kind: string, id: string) => subjects[kind]?.(id);
+  const authorOf = (kind: string, id: string) => subjectOf(kind, id)?.member_id;
   const notice = (own: Partial<AcademyNotice>, member_id = ''): Omit<AcademyNotice, 'notice_id'> => ({
     member_id,
     // The school's lessons are the organisation's.
@@ -35,7 +40,16 @@ export function seedNotices(start: number, records: Omit<AcademyRecords, 'academ
     ...academy_words.map(({comment_id, member_id, about, id, reply_id, text, time}) => {
       const answered = academy_words.find(words => words.comment_id === reply_id);
       return notice(
-        {kind: 'comment', from_id: member_id, about, id, reply_id: comment_id, text, time},
+        {
+          kind: 'comment',
+          title: subjectOf(about, id)?.title,
+          from_id: member_id,
+          about,
+          id,
+          reply_id: comment_id,
+          text,
+          time,
+        },
         answered?.member_id ?? authorOf(about, id),
       );
     }),
@@ -47,6 +61,11 @@ export function seedNotices(start: number, records: Omit<AcademyRecords, 'academ
       const title = '有学员报名了';
       return notice({kind: 'order', from_id: member_id, about: 'recruit', id: recruit_id, title, text, time}, '10006');
     }),
+    ...academy_sales.flatMap(({kind, id, time, shares}) =>
+      shares
+        .filter(({arrived}) => arrived)
+        .map(part => notice({...incomeNotice(part, kind, subjectOf(kind, id)?.title ?? ''), time}, part.member_id)),
+    ),
     notice(
       {
         title: '招生审核通过',
@@ -69,6 +88,8 @@ export function seedNotices(start: number, records: Omit<AcademyRecords, 'academ
       {
         title: '本周热门',
         text: '您的课程《韩式圆形花束：从打螺旋到包装》登上了本周热门榜，快去看看学员们的评论吧。',
+        about: 'lession',
+        id: '5101',
         time: start - 3 * 3600,
       },
       '10005',

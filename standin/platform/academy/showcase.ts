@@ -3,12 +3,12 @@ import {type Call, done, type HandlersOf, listIn, need} from '../answers';
 import {verifiedName} from '../members/standing';
 import {yuan} from '../money/account';
 import {findMember, world} from '../world';
-import {academyPage, allCourses, courseRow, idOf, isPublic, kindOf, mostLearned, newest, taughtBy} from './courses';
+import {academyPage, allCourses, idOf, isPublic, kindOf, madeRow, mostLearned, newest, taughtBy} from './courses';
 import {teacherId} from './enrolments';
 import type {AcademyNotice} from './floristRecords';
 import {serve} from './messages';
 import type {Exhibit} from './organisationRecords';
-import {academyPerson, followersOf} from './profiles';
+import {academyPerson, followersOf, isFollowing} from './profiles';
 import {ownOrganisation, teacherOf} from './recruiting';
 import {divideRate} from './sales';
 
@@ -54,7 +54,7 @@ export const showcaseHandlers: HandlersOf<typeof organisationApi> = {
         (one.title.includes(words) || academyPerson(one.member_id).name.includes(words)),
     );
     rows.sort(call.text('filter_tab') === '2' ? mostLearned : newest);
-    return done(academyPage(call, rows, courseRow));
+    return done(academyPage(call, rows, madeRow));
   },
   hy_org_recruit_edit_org_lession_show(call) {
     const org_id = mine(call);
@@ -113,6 +113,7 @@ export const showcaseHandlers: HandlersOf<typeof organisationApi> = {
           real_name: isOwn ? verifiedName(member) : '',
           lession_count: taughtBy(member_id).length,
           fans_count: followersOf(member_id),
+          is_follow: Number(isFollowing(call.member?.member_id, member_id)),
           divide_rate: isOwn ? divideRate(orgId, member_id).toFixed(2) : '',
         };
       }),

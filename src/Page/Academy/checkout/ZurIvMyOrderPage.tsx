@@ -24,7 +24,7 @@ const opens: Record<string, (id?: string) => void> = {
   [GoodsType.ACTIVE_LESSON]: id => PushToPage('ZurIvLessonActivityPage', {id}),
   [GoodsType.VIP_FEE]: () => PushToPage('ZurIvVipOpenPage'),
   [GoodsType.VIP_FEE_99]: () => PushToPage('ZurIvVipOpenPage'),
-  [GoodsType.HY_RECRUIT]: id => PushToPage('ZurIvEnrollmentIntroductionPage', {recruit_id: id}),
+  [GoodsType.HY_RECRUIT]: () => PushToPage('ZurIvMyRegistrationPage'),
 };
 
 const drawOrder = ({goods_type, id, title, img, amount, add_time}: AcademyOrder) => (

@@ -1,6 +1,7 @@
 import {changes, reads} from '../../../api/contract';
 import type {AcademyPage} from '../../../model/academy';
 import type {HyRecruitItem} from '../../../model/enrolment';
+import {certificateLimit} from '../../../model/limits';
 import {isOn} from '../../../util';
 
 type Id = number | string;
@@ -100,8 +101,6 @@ export interface RecruitForm {
 }
 
 const academy = {server: 'academy'} as const;
-/** Certificates hang on what a member has learned itself. */
-const learner = 'zuriv_train_apply';
 const school = 'hy_org_recruit';
 
 export const enrolmentApi = {
@@ -114,18 +113,18 @@ export const enrolmentApi = {
     academy,
   ),
   /** `type` 1: the organisation bars the member. */
-  hy_org_recruit_submit_recruit_apply: changes<{recruit_id: Id}, {type?: number}>(learner, {
+  hy_org_recruit_submit_recruit_apply: changes<{recruit_id: Id}, {type?: number}>('everybody', {
     ...academy,
     refuses: ({type}) => isOn(type) && type,
   }),
   hy_org_recruit_my_recruit_apply: reads<PageQuery, AcademyPage<Registration>>(academy),
   /** `grade` 1 good, 2 middling, 3 bad; `img` stored paths with commas. */
   hy_org_recruit_submit_recruit_eval: changes<{recruit_id: Id; grade: number; content?: string; img: string}>(
-    learner,
+    'everybody',
     academy,
   ),
   /** `type` 1 shows the certificate on the page of the member's shop, 0 takes it off. */
-  hy_org_recruit_recruit_cert_show: changes<{apply_id: Id; type: number}>(learner, academy),
+  hy_org_recruit_recruit_cert_show: changes<{apply_id: Id; type: number}>(certificateLimit, academy),
 
   // Organisations
   hy_org_recruit_org_recruit_list: reads<RecruitQuery & PageQuery, AcademyPage<HyRecruitItem>>(academy),

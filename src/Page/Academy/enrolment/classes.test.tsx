@@ -196,9 +196,32 @@ test('a paid class brings its school the money once, seven days after its end', 
     app.platform.tick();
     return balanceOf(app, '10006') - before;
   };
-  expect([7 * DAY - 60, 7 * DAY, 8 * DAY].map(gained)).toEqual([0, course.price, course.price]);
+  const fees = course.price * learnersOf(app, '5308').length;
+  expect([7 * DAY - 60, 7 * DAY, 8 * DAY].map(gained)).toEqual([0, fees, fees]);
   await app.open('ZurIvMyIncomeEnrollStudentPage');
-  await app.sees('+399.00');
+  await app.sees('+1995.00');
+  await app.open('ZurIvOrganizationMessagePage', {pageType: 1});
+  await app.sees(/招生收益已到账「新娘手捧花一日班」，收益\+399.00元/);
+});
+
+test('an employee of a flower shop opens the class that he has bought: registration, evaluation and certificate', async () => {
+  const app = await openApp({as: 'dispatcher'});
+  const course = classOf(app, '5308');
+  course.recruit_num = 0;
+  asks(app, '10002', 'hy_payment_buy', {...byBalance, order_id: orderOf(app, '10002')});
+  course.starts = now() - 2 * DAY;
+  course.ends = now() - DAY;
+  app.world.registrations.at(-1)!.cert_img = 'diploma-1';
+  await app.open('ZurIvMyOrderPage');
+  await app.tap('新娘手捧花一日班');
+  await app.at('ZurIvMyRegistrationPage');
+  await app.tap('评价');
+  await app.tap('发布');
+  await app.sees('评价成功');
+  await app.tap('结课证书');
+  await app.sees('下载到相册');
+  // What the shop's page shows is for those who may change it.
+  await app.seesNot('展示到花店详情页');
 });
 
 test('a class moves when the change has passed, and whoever has a place is told', async () => {

@@ -20,7 +20,6 @@ export interface EnrolmentRoutes {
   ZurIvStudentManagerPage: {type?: number | string; recruit_id?: number | string; callback?: () => void};
   ZurIvPublishCertificatePage: {recruit_id?: number | string; callback?: () => void};
 }
-const learner = 'zuriv_train_apply';
 const school = 'hy_org_recruit';
 /** Names and phones of learners, by what the list is for. */
 const students: Record<string, LimitCode | LimitCode[]> = {
@@ -32,8 +31,8 @@ export const enrolmentRoutes = {
   ZurIvRecruitListPage: screen('everybody', () => import('./ZurIvRecruitListPage')),
   ZurIvEnrollmentHistoryListPage: screen('everybody', () => import('./ZurIvEnrollmentHistoryListPage')),
   ZurIvPublishEnrollmentPage: screen(school, () => import('./publish/ZurIvPublishEnrollmentPage')),
-  ZurIvMyRegistrationPage: screen(learner, () => import('./registrations/ZurIvMyRegistrationPage')),
-  ZurIvMyRegistrationShowCertPage: screen(learner, () => import('./registrations/ZurIvMyRegistrationShowCertPage')),
+  ZurIvMyRegistrationPage: screen('everybody', () => import('./registrations/ZurIvMyRegistrationPage')),
+  ZurIvMyRegistrationShowCertPage: screen('everybody', () => import('./registrations/ZurIvMyRegistrationShowCertPage')),
   ZurIvStudentManagerPage: screen(
     ({type}) => students[String(type ?? managerType.STUDENT)] ?? 'hy_org_student',
     () => import('./manage/ZurIvStudentManagerPage'),

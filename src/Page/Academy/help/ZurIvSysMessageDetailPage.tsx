@@ -35,6 +35,7 @@ export default class ZurIvSysMessageDetailPage extends Page<AcademyRoutes['ZurIv
           <Text selectable style={[s.fs_14, s.c_6, {lineHeight: 23}]}>
             {info}
           </Text>
+          {leads && <Text style={[s.fs_14, {color: s.hyStyleColor}]}>查看详情 ›</Text>}
           <Touch hitSlop={8} onPress={copy}>
             <Text style={[s.fs_12, s.c_9, {lineHeight: 18}]}>如有疑问可添加Zinquo学院官方微信 {ZURIV_WX} 咨询</Text>
           </Touch>

@@ -109,8 +109,11 @@ export const LessonInfo = ({course, needsVip, mayRate, maySpeak, ...does}: Props
       )}
       {needsVip && (
         <View style={styles.vip}>
-          <Image source={{uri: `${hy_static_oss_url}vip_card.png`}} resizeMode="contain" style={styles.vipCard} />
-          <Text style={[s.fs_11, s.c_9, s.ta_c]}>最终解释权归Zinquo学院所有</Text>
+          <Image source={{uri: `${hy_static_oss_url}vip_bg2.png`}} style={[s.fill, styles.vipGround]} />
+          <View style={styles.vipBox}>
+            <Image source={{uri: `${hy_static_oss_url}vip_card.png`}} resizeMode="contain" style={styles.vipCard} />
+            <Text style={[s.fs_11, s.c_6, s.ta_c]}>最终解释权归Zinquo学院所有</Text>
+          </View>
         </View>
       )}
     </View>
@@ -118,9 +121,12 @@ export const LessonInfo = ({course, needsVip, mayRate, maySpeak, ...does}: Props
 };
 
 const CARD = s.SCREEN_WIDTH - 80;
+const VIP_HEIGHT = (s.SCREEN_WIDTH * 1500) / 1560;
 const styles = StyleSheet.create({
   card: {gap: 12, padding: 12},
   chip: {...s.center, height: 32, paddingHorizontal: 14, borderRadius: 16, backgroundColor: '#E9F6F0'},
-  vip: {...s.center, gap: 8, paddingVertical: 16, borderRadius: 10, backgroundColor: '#FFF7EA'},
+  vip: {...s.center, marginHorizontal: -12, height: VIP_HEIGHT},
+  vipGround: {width: s.SCREEN_WIDTH, height: VIP_HEIGHT},
+  vipBox: {...s.bgc_w, gap: 8, padding: 12, borderRadius: 10},
   vipCard: {width: CARD, height: (CARD * 448) / 623},
 });

@@ -8,7 +8,7 @@ import {PagedList} from '../../../Component/PagedList';
 import {hy_static_oss_url} from '../../../host/settings';
 import {toast} from '../../../host/toast';
 import {needLogin} from '../../../navigation';
-import type {DiscussNotice, EvaluateNotice, LikeNotice} from './api';
+import type {DeedsAsked, DiscussNotice, EvaluateNotice, LikeNotice} from './api';
 import {HyMessageType} from './HyMessageType';
 import {
   HyDiscussMessageItem,
@@ -26,9 +26,11 @@ interface Props {
 }
 type Notice = DiscussNotice & EvaluateNotice & LikeNotice & {info?: string};
 
+const deeds = (page: number, size: number, isOrg?: boolean): DeedsAsked =>
+  isOrg ? {page, size, is_org: 1} : {page, limit: size};
 const kinds: Record<
   HyMessageType,
-  {none: string; load: (page: number, size: number, org: {is_org?: 1}) => Promise<Answer<unknown>>}
+  {none: string; load: (page: number, size: number, isOrg?: boolean) => Promise<Answer<unknown>>}
 > = {
   [HyMessageType.SYSTEM]: {
     none: '暂无系统消息',
@@ -36,15 +38,15 @@ const kinds: Record<
   },
   [HyMessageType.EVALUATE]: {
     none: '暂无讨论消息',
-    load: (page, limit, org) => ask('hy_message_review', {page, limit, ...org}),
+    load: (...asked) => ask('hy_message_review', deeds(...asked)),
   },
   [HyMessageType.PRAISE]: {
     none: '暂无点赞消息',
-    load: (page, limit, org) => ask('hy_message_give_like', {page, limit, ...org}),
+    load: (...asked) => ask('hy_message_give_like', deeds(...asked)),
   },
   [HyMessageType.LESSONEVALUATE]: {
     none: '暂无课程评价',
-    load: (page, size, org) => ask('hy_evaluate_get_notice_list', {page, size, ...org}),
+    load: (page, size, isOrg) => ask('hy_evaluate_get_notice_list', {page, size, ...(isOrg && {is_org: 1})}),
   },
 };
 
@@ -61,7 +63,7 @@ export class HyMessageList extends Acting<Props, {text: string}> {
   };
 
   private load = async (page: number, size: number) => {
-    const answer = await kinds[this.props.type].load(page, size, this.props.isOrg ? {is_org: 1} : {});
+    const answer = await kinds[this.props.type].load(page, size, this.props.isOrg);
     if (answer.ok && !this.gone) this.props.callback();
     return answer;
   };

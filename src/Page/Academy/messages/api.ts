@@ -25,6 +25,8 @@ interface Deed extends HyLessonItem {
   /** Who it was; the lesson's own author stands in `teacher_name`. */
   member_avatar?: string;
   member_name?: string;
+  /** Where it leads: words may be about an article or a post. */
+  app_url?: string;
 }
 export type LikeNotice = Deed;
 export interface DiscussNotice extends Deed {
@@ -42,12 +44,14 @@ export interface EvaluateNotice extends Deed {
 interface AsOrg {
   is_org?: 1;
 }
+/** The page of a florist's list, or of an organisation's. */
+export type DeedsAsked = {page: number; limit: number} | {page: number; size: number; is_org: 1};
 const server = 'academy';
 
 export const messagesApi = {
   hy_zuriv_unread_notice_count: reads<AsOrg, HyUnreadNoticeCount>({server}),
   hy_moving_getnoticelists: reads<{page: number; limit: number}, AcademyPage<AcademyNoticeRow>>({server}),
-  hy_message_review: reads<{page: number; limit: number} & AsOrg, DiscussNotice[]>({server}),
-  hy_message_give_like: reads<{page: number; limit: number} & AsOrg, LikeNotice[]>({server}),
+  hy_message_review: reads<DeedsAsked, DiscussNotice[]>({server}),
+  hy_message_give_like: reads<DeedsAsked, LikeNotice[]>({server}),
   hy_evaluate_get_notice_list: reads<{page: number; size: number} & AsOrg, AcademyPage<EvaluateNotice>>({server}),
 };

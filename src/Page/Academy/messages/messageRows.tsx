@@ -10,6 +10,7 @@ import {useTheme} from '../../../Component/theme';
 import {zq_image_default_avatar_url} from '../../../host/images';
 import {hy_static_oss_url} from '../../../host/settings';
 import {PushToPage} from '../../../navigation';
+import {toPage} from '../../../services/toPage';
 import * as s from '../../../style';
 import {HyDateYMD} from '../../../util';
 import type {AcademyNoticeRow, DiscussNotice, EvaluateNotice, LikeNotice} from './api';
@@ -23,13 +24,15 @@ interface DeedProps {
   /** At the right end of the last line. */
   action?: ReactNode;
 }
-/** Who has done something to which lesson; a tap opens the lesson. */
+/** Who has done something to which lesson, article or post; a tap opens that. */
 const DeedRow = ({data, deed, children, action}: DeedProps) => {
   const {color} = useTheme();
   const isLesson = !!(data.lession_id || data.collection_id);
   const tag = data.type_text;
+  const url = data.app_url;
+  const open = isLesson ? () => openLesson(data) : url ? () => void toPage({url}) : undefined;
   return (
-    <Touch card={!!action} onPress={isLesson ? () => openLesson(data) : undefined} style={styles.card}>
+    <Touch card={!!action} onPress={open} style={styles.card}>
       <View style={[s.flexRow, s.aCenter, s.gap_8]}>
         <PlaceholderImage url={data.member_avatar || zq_image_default_avatar_url} style={styles.avatar} />
         <View style={s.flex1}>

@@ -33,7 +33,7 @@ import {MessagesMark} from './MessagesMark';
 const ways: [title: string, Icon: LucideIcon, route: RouteName][] = [
   ['我的订单', ReceiptText, 'ZurIvMyOrderPage'],
   ['我的收藏', Bookmark, 'ZurIvMyCollectPage'],
-  ['我的发现', BookOpen, 'ZurIvMyFindPage'],
+  ['我的动态', BookOpen, 'ZurIvMyFindPage'],
   ['会员课程', Crown, 'ZurIvVipLessonPage'],
 ];
 

@@ -103,6 +103,8 @@ export interface OrgTeacher {
   real_name?: string;
   lession_count?: Id;
   fans_count?: Id;
+  /** 1: the viewer follows it. */
+  is_follow?: Id;
   /** Percent of a lesson's price that the florist keeps. */
   divide_rate?: string;
 }

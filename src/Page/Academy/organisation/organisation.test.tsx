@@ -149,6 +149,24 @@ test('a search ends the choice of a florist whom it leaves out', async () => {
   expect(callback.mock.calls).toEqual([[expect.objectContaining({teacher_name: '林栀遥'})]]);
 });
 
+test('a visitor of the page follows its florists there, and is asked before that ends', async () => {
+  const app = await openApp({
+    as: 'releaser',
+    route: 'ZurIvOrganizationOtherPage',
+    params: {org_id: '501', pageIndex: 2},
+  });
+  const follows = () => app.world.academy_follows.some(one => one.member_id === '10002' && one.other_id === '10005');
+  await app.sees('林栀遥');
+  // The first one follows the organisation.
+  await app.tap('关注');
+  await app.sees('关注成功');
+  expect(follows()).toBe(true);
+  await app.tap('已关注');
+  await app.tap('残忍取关');
+  await app.sees('已取消关注');
+  expect(follows()).toBe(false);
+});
+
 test('nobody changes an organisation without the right to, whatever is sent', async () => {
   const app = await openApp({as: 'classKeeper'});
   const before = JSON.stringify([app.world.showcase, app.world.enrolments, app.world.registrations, app.world.members]);

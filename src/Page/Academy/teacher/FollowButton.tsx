@@ -23,7 +23,7 @@ interface Props {
   /** After a follow by this button, or its end. */
   onDone?: (isFollowed: boolean) => void;
   /** Asks before it follows no more: about a teacher, or with words of one's own. */
-  asksFirst?: boolean | string;
+  asksFirst?: boolean | Parameters<Acting['confirm']>[0];
   /** Offers the phone's notifications after a follow. */
   offersNotices?: boolean;
   /** On the button, before a follow. */
@@ -50,8 +50,7 @@ export class FollowButton extends Acting<Props> {
     const {id} = this;
     const on = !isOn(this.props.isFollowed);
     const {asksFirst} = this.props;
-    const question = typeof asksFirst === 'string' ? asksFirst : '确认取消关注该老师？';
-    if (!on && asksFirst && !(await this.confirm(question))) return;
+    if (!on && asksFirst && !(await this.confirm(asksFirst === true ? '确认取消关注该老师？' : asksFirst))) return;
     if (!needLogin()) return;
     const answer = await toggleMark(
       `academy_follow_${id}`,

@@ -1,4 +1,5 @@
 import {openApp} from '../../../../test/openApp';
+import type {RouteName} from '../../../routes';
 
 test('a follow, a like, a comment and a rating reach the florist, who answers', async () => {
   let app = await openApp({
@@ -46,4 +47,16 @@ test('a follow, a like, a comment and a rating reach the florist, who answers', 
 
   app = await openApp({as: 'releaser', again: true, route: 'ZurIvMessagePage', params: {pageType: 1}});
   await app.sees('多练就熟了');
+});
+
+test.each<[string, {pageType: 0 | 1}, string | RegExp, RouteName]>([
+  ['words about a post', {pageType: 1}, '这个配色太适合秋天了', 'ZurIvFindDetailPage'],
+  ['words about an article', {pageType: 1}, '收藏了，夏天最怕绣球蔫头', 'ZurIvTeacherSpecialPage'],
+  ['a sale', {pageType: 0}, /^「抱抱桶：小桶也有大体量」售出/, 'ZurIvMyIncomePage'],
+  ['a lesson in the news', {pageType: 0}, /登上了本周热门榜/, 'ZurIvLessonDetailPage'],
+])('a message opens what it speaks of: %s', async (_, params, text, route) => {
+  const app = await openApp({as: 'florist', route: 'ZurIvMessagePage', params});
+  await app.tap(text);
+  if (!params.pageType) await app.tap(/查看详情/);
+  await app.at(route);
 });

@@ -13,6 +13,16 @@ test('an organisation takes its lessons off the shelf in one go, and no others',
   await app.sees('已下架');
 });
 
+test('an organisation finds lessons by the florist who has made them', async () => {
+  const app = await openApp({as: 'school', route: 'ZurIvLessonManagerPage'});
+  await app.sees(/两米也不倒的骨架/);
+  await app.type(/花艺师昵称/, '季南星');
+  await app.submit(/花艺师昵称/);
+  await app.seesNot(/两米也不倒的骨架/);
+  await app.sees(/瓶插三主枝/);
+  await app.sees('季南星');
+});
+
 test('lessons are bundled in the order of their choice, and the collection waits for its review', async () => {
   const app = await openApp({as: 'florist', route: 'ZurIvCreatCollectPage'});
   const choose = async (row: string, entry: string) => {

@@ -162,7 +162,7 @@ export default class ZurIvVipOpenPage extends RecordPage<
           <Text style={[s.fs_16, s.fw_m, s.c_3]}>开通说明</Text>
           <Text style={[s.fs_13, s.c_6, {lineHeight: 22}]}>
             {
-              '1. 支付成功后立即生效，有效期内再次开通的，有效期顺延。\n2. 连续包月会在到期前自动续费，可随时在“我的”中取消。\n3. 会员为虚拟商品，生效后不支持转让、退换。'
+              '1. 支付成功后立即生效，有效期内再次开通的，有效期顺延。\n2. 连续包月会在到期前自动续费，可随时在“我的”右上角的菜单中关闭。\n3. 会员为虚拟商品，生效后不支持转让、退换。'
             }
           </Text>
         </View>

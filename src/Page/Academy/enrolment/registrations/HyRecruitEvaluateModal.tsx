@@ -97,7 +97,7 @@ export class HyRecruitEvaluateModal extends Acting<Props, State> {
             onChange={next => this.setState({images: next})}
             max={MOST_PICTURES}
             only={ToolType.Photos}
-            columns={4}
+            columns={3}
           />
           <Text style={[s.fs_12, s.c_9, {lineHeight: 18, marginVertical: 8}]}>
             建议尺寸≥288*516，格式jpg、png，文件大小≤5MB,最多上传9张

@@ -5,6 +5,8 @@ import {NavBar} from '../../../../Component/NavBar';
 import Page from '../../../../Component/Page';
 import {icon_back_white, zq_image_default_url} from '../../../../host/images';
 import {toast} from '../../../../host/toast';
+import {certificateLimit} from '../../../../model/limits';
+import {haveLimit} from '../../../../navigation';
 import {saveImageUrl} from '../../../../services/media';
 import * as s from '../../../../style';
 import {isOn, recordsIn} from '../../../../util';
@@ -61,12 +63,14 @@ export default class ZurIvMyRegistrationShowCertPage extends Page<Params, {isSho
         {!this.params.isHideBottom && (
           <View style={[s.flexRow, s.gap_12, {padding: 16, paddingBottom: 16 + s.BottomInset}]}>
             <Button text="下载到相册" look="grey" onPress={() => void this.save()} style={s.flex1} />
-            <Button
-              text={isShow ? '取消展示' : '展示到花店详情页'}
-              look={isShow ? 'grey' : 'fill'}
-              onPress={this.turn}
-              style={s.flex1}
-            />
+            {haveLimit(certificateLimit) && (
+              <Button
+                text={isShow ? '取消展示' : '展示到花店详情页'}
+                look={isShow ? 'grey' : 'fill'}
+                onPress={this.turn}
+                style={s.flex1}
+              />
+            )}
           </View>
         )}
       </View>

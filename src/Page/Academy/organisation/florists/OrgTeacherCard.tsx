@@ -25,6 +25,7 @@ export const OrgTeacherCard = ({data, onPress, isSelect, note, children}: Props)
   const open = () => PushToPage('ZurIvTeacherPage', {memberId: member_id, teacher_id});
   return (
     <Touch
+      card={!!children}
       role={isSelect === undefined ? 'button' : 'checkbox'}
       selected={isSelect}
       quick={!!onPress}

@@ -4,12 +4,11 @@ import {ask} from '../../../../api/ask';
 import {EmptyDataView} from '../../../../Component/EmptyDataView';
 import {NavBar} from '../../../../Component/NavBar';
 import Page from '../../../../Component/Page';
-import type {PagedList} from '../../../../Component/PagedList';
+import {PagedList} from '../../../../Component/PagedList';
 import {TabPages} from '../../../../Component/TabPages';
 import {hy_static_oss_url} from '../../../../host/settings';
 import * as s from '../../../../style';
 import type {HyUnreadNoticeCount} from '../../messages/api';
-import {SwipeRefreshList} from '../../SwipeRefreshList';
 import type {OrgNotice} from '../api';
 import type {OrganisationRoutes} from '../routes';
 import {HyOrgInteractionTabs, interactions} from './HyOrgInteractionTabs';
@@ -20,6 +19,7 @@ const lists = [
   {title: '系统通知', type: 1, Row: HyOrgSystemNotice},
   {title: '订单通知', type: 2, Row: HyOrgOrderNotice},
 ];
+const load = (page: number, size: number, type: number) => ask('hy_org_notice_notice_list', {page, size, type});
 const titles = [...lists.map(({title}) => title), '互动通知'];
 
 interface State {
@@ -65,15 +65,15 @@ export default class ZurIvOrganizationMessagePage extends Page<
       );
     const {title, type, Row} = list;
     return (
-      <SwipeRefreshList
+      <PagedList
         isLive
+        silent
         ref={this.lists[index]}
-        url="hy_org_notice_notice_list"
-        params={{type}}
+        load={load}
+        query={type}
         keyOf={({notice_id}) => notice_id}
         renderRow={Row}
         onAnswer={({failure}) => failure === null && this.served()}
-        renderEnd={undefined}
         style={s.bgc_w}
         empty={
           <EmptyDataView

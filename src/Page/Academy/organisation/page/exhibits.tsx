@@ -14,6 +14,7 @@ import {haveLimit} from '../../../../navigation';
 import * as s from '../../../../style';
 import {HyRecruitListItem} from '../../enrolment/HyRecruitListItem';
 import {OrgRecruitCountdownCard} from '../../enrolment/OrgRecruitCountdownCard';
+import {FollowButton} from '../../teacher/FollowButton';
 import type {OrgTeacher} from '../api';
 import {OrgTeacherCard} from '../florists/OrgTeacherCard';
 
@@ -108,15 +109,30 @@ export const recruits: Exhibits<HyRecruitItem> = {
     }),
 };
 
-const drawFlorist = (florist: OrgTeacher, {isSelect, toggle}: Drawn) => (
-  <OrgTeacherCard data={florist} isSelect={isSelect} onPress={isSelect === undefined ? undefined : toggle} />
+const drawFlorist = (florist: OrgTeacher, {isSelect, toggle}: Drawn, action?: ReactElement) => (
+  <OrgTeacherCard data={florist} isSelect={isSelect} onPress={isSelect === undefined ? undefined : toggle}>
+    {action}
+  </OrgTeacherCard>
 );
 export const florists: Exhibits<OrgTeacher> = {
   name: '花艺师',
   idOf: ({teacher_id}) => teacher_id,
   load: (page, size, asked) => ask('hy_org_recruit_org_teacher_list', {page, size, audit_status: 2, ...which(asked)}),
-  draw: drawFlorist,
-  drawToPick: drawFlorist,
+  draw: (florist, drawn) =>
+    drawFlorist(
+      florist,
+      drawn,
+      drawn.isSelect === undefined ? (
+        <FollowButton
+          offersNotices
+          asksFirst={{text: '确认取消关注该花艺师？', ok: '残忍取关', cancel: '我再想想'}}
+          memberId={florist.member_id}
+          isFollowed={florist.is_follow ?? 0}
+          onChange={drawn.changed}
+        />
+      ) : undefined,
+    ),
+  drawToPick: (florist, drawn) => drawFlorist(florist, drawn),
   send: (screen, rows, org_id, is_show, ends) =>
     screen.write({
       path: 'hy_org_recruit_edit_org_teacher_show',
