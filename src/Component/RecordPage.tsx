@@ -2,7 +2,7 @@ import type {ReactNode} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import type {Answer} from '../api/ask';
 import {AppIsLogin} from '../globals';
-import {EventName_LoginStatusListener, EventName_ReceivePush} from '../host/events';
+import {EventName_LoginStatusListener, EventName_PaidLate, EventName_ReceivePush} from '../host/events';
 import {toast} from '../host/toast';
 import {CachedRecord} from './CachedRecord';
 import {FormFrame} from './forms/FormFrame';
@@ -77,6 +77,7 @@ export abstract class RecordPage<P extends object, Rec extends object, S = objec
   componentDidMount(): void {
     this.atEnd(this.record.stop);
     this.listen(EventName_LoginStatusListener, this.reload);
+    this.listen(EventName_PaidLate, this.reload);
     this.listen(EventName_ReceivePush, (push?: {url?: string}) => this.pushed(push));
     void this.answered(this.record.open());
   }

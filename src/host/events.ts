@@ -118,6 +118,8 @@ export const reload_CanCellation_Page = appEvent('reload_CanCellation_Page');
 
 /** The member has changed something on the servers: what shows figures of it reads them again. */
 export const EventName_MemberChangedSomething = appEvent('EventName_MemberChangedSomething');
+/** A payment that another app had went through after its screen was left: open records may look different now. */
+export const EventName_PaidLate = appEvent('EventName_PaidLate');
 /** The platform has verified one more thing about the member or the shop: what was closed may be open now. */
 export const EventName_PapersPassed = appEvent('EventName_PapersPassed');
 

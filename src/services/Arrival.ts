@@ -42,6 +42,47 @@ export const listArrival = <P extends PathName>(path: P, ...params: Sending<P>) 
     return ok ? JSON.stringify(data) : undefined;
   });
 
+/** What is sent, or asks for it; undefined sends nothing. */
+type Given<Sent> = Sent | (() => Sent | undefined | Promise<Sent | undefined>);
+
+/**
+ * `params` and `made` of a change that must not be made twice and that only a comparison shows. `read` looks before it is
+ * sent and after a lost answer; `holds` finds in the record just what was sent, for others may have changed the rest.
+ */
+export const compared = <Sent extends object, Seen>(
+  given: Given<Sent>,
+  read: () => Promise<Seen | undefined>,
+  holds: (now: Seen, before: Seen, sent: Sent) => boolean,
+) => {
+  let before: Seen;
+  return {
+    params: async (): Promise<Sent | undefined> => {
+      const sent = typeof given === 'function' ? await given() : given;
+      const seen = sent && (await read());
+      if (sent && seen === undefined) toast('网络连接失败，请检查网络');
+      if (seen === undefined) return undefined;
+      before = seen;
+      return sent;
+    },
+    made: async (sent: Sent): Promise<Told> => {
+      const now = await read();
+      return now === undefined ? undefined : holds(now, before, sent);
+    },
+  };
+};
+
+/** The same for what is added to a list: a row is there that was not, and `is` what was sent. */
+export const added = <Sent extends object, Row>(
+  given: Given<Sent>,
+  rows: () => Promise<readonly Row[] | undefined>,
+  idOf: (row: Row) => unknown,
+  is: (row: Row, sent: Sent) => boolean,
+) =>
+  compared(given, rows, (now, before, sent) => {
+    const known = new Set(before.map(idOf));
+    return now.some(row => !known.has(idOf(row)) && is(row, sent));
+  });
+
 /** For `made` of `write`: what a fresh answer, `{}` when it is empty, shows of the change. */
 export const shows =
   <P extends PathName>(path: P, params: SentTo<P>, holds: (data: CameFrom<P>) => unknown) =>

@@ -1,11 +1,11 @@
 import {Linking} from 'react-native';
 import {
-  type AnyEvent,
+  addListener,
   EventName_LoginStatusListener,
   EventName_MemberChangedSomething,
   EventName_OnResumeListener,
+  EventName_PaidLate,
   emit,
-  type Listener,
 } from '../host/events';
 import {NativeApi} from '../host/NativeApi';
 import {toast} from '../host/toast';
@@ -31,10 +31,9 @@ export interface PayEnds {
   isPaid?(pdr_id: string): Promise<boolean | undefined>;
 }
 
-/** The screen that is paid on; nothing happens once it is gone. */
+/** The screen that is paid on. */
 interface Screen {
-  gone: boolean;
-  listen<E extends AnyEvent>(event: E, handler: Listener<E>): () => void;
+  readonly gone: boolean;
 }
 
 type Back = () => void;
@@ -54,9 +53,12 @@ const notOpened = () => {
   return false;
 };
 
+/** Seconds between two questions while the platform does not answer. */
+const AGAIN = 10;
+
 /**
  * Payments that go through another app. Whether one went through is known by the platform alone: it is asked each time
- * the member comes back, as long as a payment is open and its screen is there.
+ * the member comes back, and again until it answers. Who has left the screen by then is told wherever he is.
  */
 export class OutsidePayment {
   /** A payment app was opened and the member is not back yet, or the platform has not answered. */
@@ -77,6 +79,7 @@ export class OutsidePayment {
     const pay = apps[payment_code ?? ''] ?? apps[codes[String(pay_type)] ?? ''];
     if (!pay || !payinfo) return notOpened();
     this.busy = true;
+    this.isSilent = false;
     if (pdr_id) this.open.add(String(pdr_id));
     this.listen();
     try {
@@ -93,6 +96,7 @@ export class OutsidePayment {
   forget = () => {
     this.stop();
     this.stop = () => {};
+    clearTimeout(this.timer);
     this.open.clear();
     this.busy = false;
     // Answers to whoever was logged in before never come.
@@ -102,11 +106,11 @@ export class OutsidePayment {
   private listen() {
     this.stop();
     const ends = [
-      this.screen.listen(EventName_OnResumeListener, this.check),
-      this.screen.listen(EventName_LoginStatusListener, this.forget),
+      addListener(EventName_OnResumeListener, this.check),
+      addListener(EventName_LoginStatusListener, this.forget),
     ];
     this.stop = () => {
-      for (const end of ends) end();
+      for (const end of ends) end.remove();
     };
   }
 
@@ -137,21 +141,38 @@ export class OutsidePayment {
       this.isOld = false;
       const ids = [...this.open];
       answers = await Promise.all(ids.map(this.ends.isPaid ?? isPaid));
-      if (this.screen.gone) return undefined;
       const paid = ids.find((id, at) => answers[at] && this.open.has(id));
       if (paid) {
         this.forget();
-        this.ends.paid(paid);
+        this.tell(() => this.ends.paid(paid), '支付成功');
         emit(EventName_MemberChangedSomething);
         return true;
       }
       if (!this.isOld) break;
     }
     if (!this.open.size || answers.at(-1) === false) {
+      this.isSilent = false;
       const isNews = this.busy && this.open.size > 0;
       this.busy = false;
-      if (isNews) this.ends.unpaid?.();
-    }
+      if (isNews) this.tell(() => this.ends.unpaid?.(), '支付未完成');
+      // Nobody comes back to it.
+      if (this.screen.gone) this.forget();
+    } else if (this.busy) this.askLater();
     return answers.includes(undefined) ? undefined : false;
+  }
+  private tell(end: () => void, late: string) {
+    if (!this.screen.gone) return end();
+    toast(late);
+    emit(EventName_PaidLate);
+  }
+
+  private timer?: ReturnType<typeof setTimeout>;
+  private isSilent = false;
+  private askLater() {
+    // Said once for each silence.
+    if (!this.isSilent) toast('网络不稳定，没有收到支付结果，网络恢复后会自动查询');
+    this.isSilent = true;
+    clearTimeout(this.timer);
+    this.timer = setTimeout(this.check, AGAIN * 1000);
   }
 }

@@ -24,11 +24,10 @@ export async function isInstallPayWay(
   return installed;
 }
 
-/** Whether the platform has a payment as paid; undefined, with a message, when it does not answer. */
+/** Whether the platform has a payment as paid; undefined when it does not answer. */
 export async function isPaid(id: string): Promise<boolean | undefined> {
-  const {ok, data, msg} = await ask('pay_check_pay', {id});
-  if (ok) return isOn(data?.is_pay);
-  toast(msg || '支付结果查询失败');
+  const {ok, data} = await ask('pay_check_pay', {id});
+  return ok ? isOn(data?.is_pay) : undefined;
 }
 /** Calls back only with an answer. Screens with payments of their own use `OutsidePayment`, which settles each once. */
 export async function queryPayResult(
@@ -37,6 +36,7 @@ export async function queryPayResult(
 ): Promise<void> {
   const paid = id ? await isPaid(String(id)) : undefined;
   if (paid !== undefined) done(paid);
+  else if (id) toast('支付结果查询失败');
 }
 
 export const resetPayPassword = () => NativeApi.resetPayPassword();

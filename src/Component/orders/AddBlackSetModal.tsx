@@ -1,19 +1,18 @@
 import {ChevronDown, ChevronUp, TriangleAlert} from 'lucide-react-native';
-import {createRef} from 'react';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../api/ask';
 import {behindHud} from '../../api/waiting';
 import {toast} from '../../host/toast';
 import {blockingLimit} from '../../model/limits';
 import {haveLimit, showNoLimitModal} from '../../navigation';
-import {shows} from '../../services/Arrival';
 import * as s from '../../style';
 import {isOn, recordsIn} from '../../util';
 import {Acting} from '../Acting';
 import {Button} from '../Button';
 import {CountedText, SwitchRow} from '../forms';
 import {SheetModal} from '../SheetModal';
-import type {Write, WriteTo} from '../screen/Writer';
+import type {Answers} from '../screen/Opened';
+import type {WriteTo} from '../screen/Writer';
 import {Touch} from '../Touch';
 
 /** What a block keeps the other member from. */
@@ -29,66 +28,68 @@ export interface BlockReason {
   id: string;
   name: string;
 }
+type Limits = Partial<Record<BlockSetting, boolean>>;
 interface State {
-  member_id: string;
-  order_id: string;
-  reasons: BlockReason[];
   reason?: BlockReason;
   black_reason: string;
-  limits: Partial<Record<BlockSetting, boolean>>;
+  limits: Limits;
   show_list: boolean;
 }
-interface Props {
+interface Options {
   /** The member blocks as one who releases orders; the receiving side passes false. */
   isReceive?: boolean;
-  callback?: () => unknown;
-  /** After a lost answer: whether the member is blocked. */
-  made?: Write['made'];
+  /** Reads again what shows the block. */
+  reload: () => unknown;
 }
-const closed: State = {member_id: '', order_id: '', reasons: [], black_reason: '', limits: {}, show_list: false};
+interface Props extends Answers, Options {
+  member_id: string;
+  reasons: BlockReason[];
+  /** What was set before. */
+  limits: Limits;
+}
+const offered = ({isReceive}: Options): BlockSetting[] => [
+  'is_limit_im',
+  isReceive === false ? 'is_limit_seller_appoint' : 'is_limit_accept',
+];
 
 /** Blocks another member: why, and what from. */
-export class AddBlackSetModal extends Acting<Props, State> {
-  state = closed;
-  private sheet = createRef<SheetModal>();
+export async function blockMember(screen: Acting, member_id = '', options: Options): Promise<void> {
+  if (!haveLimit(blockingLimit)) return showNoLimitModal();
+  const {ok, data, msg} = await screen.latest('block', behindHud(ask('member_black_black_info', {member_id})));
+  if (!ok) return toast(msg || '数据获取失败');
+  const limits = Object.fromEntries(offered(options).map(name => [name, isOn(data?.[name])]));
+  await screen.dialog(AddBlackSetModal, {...options, member_id, reasons: recordsIn(data?.reasons), limits});
+}
 
-  /** `order_id`: a released order of that member's, which shows the block. */
-  _show = async (member_id = '', order_id = ''): Promise<void> => {
-    if (!haveLimit(blockingLimit)) return showNoLimitModal();
-    const {ok, data, msg} = await this.latest('info', behindHud(ask('member_black_black_info', {member_id})));
-    if (!ok) return toast(msg || '数据获取失败');
-    const limits = Object.fromEntries(this.offered.map(name => [name, isOn(data?.[name])]));
-    this.setState({...closed, member_id, order_id, reasons: recordsIn(data?.reasons), reason: undefined, limits});
-    this.sheet.current?.show();
-  };
-  _hide = (): void => this.sheet.current?.hide();
-
-  private get offered(): BlockSetting[] {
-    return ['is_limit_im', this.props.isReceive === false ? 'is_limit_seller_appoint' : 'is_limit_accept'];
-  }
+class AddBlackSetModal extends Acting<Props, State> {
+  state: State = {black_reason: '', limits: this.props.limits, show_list: false};
 
   private _save = () => {
-    const {member_id, order_id, reason, black_reason, limits} = this.state;
+    const {reason, black_reason, limits} = this.state;
+    const {member_id, answer, reload} = this.props;
     if (!reason) return toast('请选择拉黑原因');
-    const set = Object.fromEntries(this.offered.map(name => [name, limits[name] ? '1' : '0']));
+    const set = Object.fromEntries(offered(this.props).map(name => [name, limits[name] ? '1' : '0']));
     void this.write({
       path: 'member_black_black_add',
       params: {member_id, black_type: reason.id, black_reason, ...set},
       cover: true,
       says: '已拉黑',
       fails: '拉黑失败',
-      reload: () => this.sheet.current?.hide(this.props.callback),
-      made: this.props.made ?? (order_id ? isBlocked(order_id) : undefined),
+      reload: () => {
+        answer();
+        return reload();
+      },
     });
   };
 
   render() {
-    const {reasons, reason, black_reason, limits, show_list} = this.state;
+    const {reason, black_reason, limits, show_list} = this.state;
+    const {reasons, isReceive, answer} = this.props;
     const Arrow = show_list ? ChevronUp : ChevronDown;
     return (
-      <SheetModal ref={this.sheet} title="拉黑设置" asksFirst={!!black_reason}>
+      <SheetModal title="拉黑设置" asksFirst={!!black_reason}>
         <ScrollView style={{flexGrow: 0}} contentContainerStyle={s.ph_16} keyboardShouldPersistTaps="handled">
-          {this.props.isReceive === false && (
+          {isReceive === false && (
             <View style={[s.flexRow, s.gap_8, styles.notice]}>
               <TriangleAlert size={16} color={s.colorTheme} />
               <Text style={[s.flex1, s.fs_12, s.c_6, {lineHeight: 18}]}>
@@ -133,7 +134,7 @@ export class AddBlackSetModal extends Acting<Props, State> {
             height={60}
             placeholder="详细说明拉黑对方的原因..."
           />
-          {this.offered.map(name => (
+          {offered(this.props).map(name => (
             <SwitchRow
               key={name}
               label={settings[name]}
@@ -142,7 +143,7 @@ export class AddBlackSetModal extends Acting<Props, State> {
             />
           ))}
           <View style={[s.flexRow, s.gap_12, s.mt_12]}>
-            <Button text="取消" look="grey" onPress={this._hide} style={s.flex1} />
+            <Button text="取消" look="grey" onPress={() => answer()} style={s.flex1} />
             <Button text="保存" onPress={this._save} style={s.flex1} />
           </View>
         </ScrollView>
@@ -151,18 +152,14 @@ export class AddBlackSetModal extends Acting<Props, State> {
   }
 }
 
-const isBlocked = (order_id: string, wanted = true) =>
-  shows('buyer_show', {order_id}, ({order_info}) => !!order_info?.if_cancel_block === wanted);
-
-/** Lifts a block, after a question. `order_id`: a released order that shows it. */
-export const unblock = (member_id = '', name = '', order_id = ''): WriteTo<'member_black_black_cancel'> => ({
+/** Lifts a block, after a question. */
+export const unblock = (member_id = '', name = ''): WriteTo<'member_black_black_cancel'> => ({
   path: 'member_black_black_cancel',
   params: {black_ids: member_id},
   question: {title: '确认取消拉黑？', text: `取消后，您与“${name}”的所有限制权限将会重新恢复，确认是否操作？`},
   cover: true,
   says: () => '已取消拉黑',
   fails: '取消拉黑失败',
-  ...(order_id && {made: isBlocked(order_id, false)}),
 });
 
 const styles = StyleSheet.create({

@@ -4,39 +4,34 @@ import * as s from '../../style';
 import {Button} from '../Button';
 import {Living} from '../Living';
 import {SheetModal} from '../SheetModal';
+import type {Answers} from '../screen/Opened';
 import {Touch} from '../Touch';
 
-type Kind = 'card' | 'remark';
-interface State {
-  type: Kind;
-  maxLength: number;
-  text: string;
+/** What is written, and how long it may be. */
+const kinds = {
+  card: {title: '贺卡内容', most: 200},
+  remark: {title: '备注', most: 60},
+};
+interface Props extends Answers<string> {
+  type: keyof typeof kinds;
+  text?: string | null;
 }
 
-/** Writes the greeting card or the remark of an order: `_show('card', 200, text)`, `_show('remark', 60, text)`. */
-export class CardRemarkModal extends Living<{callback: (type: Kind, text: string) => void}, State> {
-  state: State = {type: 'card', maxLength: 200, text: ''};
-  private sheet = createRef<SheetModal>();
+/** Writes the greeting card or the remark of an order. */
+export class CardRemarkModal extends Living<Props, {text: string}> {
+  state = {text: this.props.text ?? ''};
   private field = createRef<TextInput>();
 
-  _show = (type: Kind, maxLength: number, text: string | null | undefined): void => {
-    this.setState({type, maxLength, text: text ?? ''});
-    this.sheet.current?.show();
+  componentDidMount() {
     // A keyboard that comes up with the sheet would push it about.
     this.after(0.5, () => this.field.current?.focus());
-  };
-  _hide = (): void => this.sheet.current?.hide();
-
-  private done = () => {
-    const {type, text} = this.state;
-    this.sheet.current?.hide(() => this.props.callback(type, text));
-  };
+  }
 
   render() {
-    const {type, maxLength, text} = this.state;
-    const title = type === 'card' ? '贺卡内容' : '备注';
+    const {text} = this.state;
+    const {title, most} = kinds[this.props.type];
     return (
-      <SheetModal ref={this.sheet} title={title} mark="取消" closesOutside={false}>
+      <SheetModal title={title} mark="取消" closesOutside={false}>
         <View style={s.ph_16}>
           <TextInput
             ref={this.field}
@@ -45,7 +40,7 @@ export class CardRemarkModal extends Living<{callback: (type: Kind, text: string
             placeholder={`请输入${title}`}
             placeholderTextColor={s.color9}
             accessibilityLabel={title}
-            onChangeText={typed => this.setState({text: typed.slice(0, maxLength)})}
+            onChangeText={typed => this.setState({text: typed.slice(0, most)})}
             style={[
               s.bgc_bg,
               s.radius,
@@ -57,7 +52,7 @@ export class CardRemarkModal extends Living<{callback: (type: Kind, text: string
           />
           <View style={[s.flexRow, s.aCenter, s.jEnd, s.gap_12, s.minH]}>
             <Text style={[s.fs_12, s.c_9]}>
-              {text.length}/{maxLength}
+              {text.length}/{most}
             </Text>
             {!!text && (
               <Touch quick onPress={() => this.setState({text: ''})} hitSlop={10}>
@@ -65,7 +60,7 @@ export class CardRemarkModal extends Living<{callback: (type: Kind, text: string
               </Touch>
             )}
           </View>
-          <Button text="完成" onPress={this.done} />
+          <Button text="完成" onPress={() => this.props.answer(text)} />
         </View>
       </SheetModal>
     );

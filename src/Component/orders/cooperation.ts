@@ -1,4 +1,3 @@
-import {ask} from '../../api/ask';
 import {type Flag, isOn} from '../../util';
 import type {WriteTo} from '../screen/Writer';
 
@@ -12,7 +11,7 @@ interface Shop {
 
 /** Makes the shop of an order a cooperating one, or ends that. `leaving` is asked before the latter. */
 export function cooperation(
-  {order_id, to_id = '', is_hezuo_store, is_member_black}: Shop,
+  {to_id = '', is_hezuo_store, is_member_black}: Shop,
   leaving = '删除合作店之后将无法第一时间找到该合作店，是否确定删除？',
 ): WriteTo<'store_add_hezuo' | 'store_cancel_hezuo'> {
   const adds = !isOn(is_hezuo_store);
@@ -25,9 +24,5 @@ export function cooperation(
     question: {title: adds ? '添加合作店' : '删除合作店', text: adds ? joining : leaving},
     says: () => (adds ? '已添加为合作店' : '已从合作店中删除'),
     fails: '操作失败',
-    made: async () => {
-      const {data, silent} = await ask('buyer_show', {order_id});
-      return silent ? undefined : isOn(data?.order_info?.is_hezuo_store) === adds;
-    },
   };
 }

@@ -3,7 +3,7 @@ import {Text, View} from 'react-native';
 import {toast} from '../../host/toast';
 import {PushToPage} from '../../navigation';
 import * as s from '../../style';
-import {cents} from '../../util';
+import {cents, moneyText} from '../../util';
 import {Acting} from '../Acting';
 import {Button} from '../Button';
 import {SheetModal} from '../SheetModal';
@@ -40,8 +40,12 @@ export class PaySheet extends Acting<Props, {method: Partial<PaymentMethod>}> {
   });
 
   show = (): void => {
-    this.isLeft = true;
     this.setState({method: {}});
+    this.open();
+  };
+  /** Comes back as the member has left it. */
+  private open = (): void => {
+    this.isLeft = true;
     this.sheet.current?.show();
   };
   /** It is paid, whoever has told so: nothing is left to choose. */
@@ -71,21 +75,21 @@ export class PaySheet extends Acting<Props, {method: Partial<PaymentMethod>}> {
       return this.prompt.current?.show(
         held,
         amount,
-        goes => (goes ? PushToPage('FinancialChargePage', {callback: this.show}) : this.show()),
+        goes => (goes ? PushToPage('FinancialChargePage', {callback: this.open}) : this.open()),
         shortage.title,
         shortage.hint,
       );
     const write = request(method);
     const state = write && (await this.payment.pay(method, write));
-    // The member thought better of the password.
-    if (state === 'unsent') this.show();
+    // The member thought better of the password, or has mistyped it.
+    if (state === 'unsent') this.open();
     // The other ends were told already.
     else if (state === 'refused' || state === 'silent') callback(state);
   }
 
   render() {
     const {saved} = this.props;
-    const amount = String(Number(this.props.amount) || 0);
+    const amount = moneyText(cents(this.props.amount));
     return (
       <>
         <SheetModal ref={this.sheet} title="支付方式" onClosed={this.closed}>
@@ -94,6 +98,7 @@ export class PaySheet extends Acting<Props, {method: Partial<PaymentMethod>}> {
               payType={PayType.PayType_Delivery}
               amount={amount}
               isNeedQuickPay
+              chosen={this.state.method.payment_code}
               selectPayType={method => this.setState({method})}
             />
             <View style={[s.flexRow, s.aCenter, s.between]}>
@@ -101,7 +106,7 @@ export class PaySheet extends Acting<Props, {method: Partial<PaymentMethod>}> {
                 <Text style={[s.fs_14, s.c_3]}>
                   合计：<Text style={[s.c_t, s.fs_18, s.fw_m]}>￥{amount}</Text>
                 </Text>
-                {cents(saved) > 0 && <Text style={[s.fs_12, s.c_9]}>已优惠{saved}元</Text>}
+                {cents(saved) > 0 && <Text style={[s.fs_12, s.c_9]}>已优惠{moneyText(cents(saved))}元</Text>}
               </View>
               <Button text="支付" onPress={this.chosen} style={{minWidth: 140}} />
             </View>

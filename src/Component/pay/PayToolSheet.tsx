@@ -32,6 +32,8 @@ interface Props {
   amount?: string;
   /** End of a payment that the sheet began. */
   payResult?: (ok: boolean, result?: Result) => void;
+  /** The code of the method that was chosen before; what the platform puts forward when absent. */
+  chosen?: string;
   /** The method chosen now; {} when the balance no longer suffices. */
   selectPayType?: (method: Partial<PaymentMethod>) => void;
   /** The balance is to pay: ask for the pay password. */
@@ -118,6 +120,8 @@ export class PayToolSheet extends Acting<Props, State> {
 
   /** The method that a fresh list puts forward. */
   private proposed(offered: PaymentMethod[]): PaymentMethod | undefined {
+    const before = offered.find(({payment_code}) => payment_code === this.props.chosen);
+    if (before && (!isBalance(before) || this.isRestBalance)) return before;
     const recommended = offered.find(({payment_code}) => payment_code === PaymentCode.ws_alipay);
     switch (this.props.payType) {
       case PayType.PayType_AddFee:

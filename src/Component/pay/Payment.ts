@@ -84,13 +84,13 @@ export class Payment {
       },
       password: byBalance ? password : undefined,
       made: byBalance ? made : undefined,
-      refused: (answer: Written<CameFrom<P>>) => {
+      refused: (answer: Written<CameFrom<P>>, sent: SentTo<P>) => {
         isMistyped = byBalance && answer.status === WRONG_PASSWORD;
         if (isMistyped) toast(answer.msg);
-        return isMistyped || refused?.(answer);
+        return isMistyped || refused?.(answer, sent);
       },
-      done: (answer: Written<CameFrom<P>>) => {
-        done?.(answer);
+      done: (answer: Written<CameFrom<P>>, sent: SentTo<P>) => {
+        done?.(answer, sent);
         if (byBalance) this.paid();
         else data = answer.data ?? ({} as CameFrom<P>);
       },

@@ -10,6 +10,7 @@ import type {Told} from '../../services/Arrival';
 import type {Question} from '../../services/appDialog';
 import {hasPayPassword, showNoPayPassDialog} from '../../services/payment';
 import {recordIn} from '../../util';
+import {isDialogUp} from '../dialogTurn';
 import type {ScreenDialogs} from './ScreenDialogs';
 
 /** The server's words come first; a function has the last word, and '' says nothing. */
@@ -17,9 +18,17 @@ type Words = string | ((msg: string) => string);
 
 type Params = Record<string, unknown>;
 
-/** One change that a screen asks a server for: what is sent, what is asked before and what follows. */
+/**
+ * One change that a screen asks a server for: what is sent, what is asked before and what follows. All that runs afterwards
+ * is given what was sent: by then the member may have tapped something else.
+ */
 interface Change<T, Path, Sent> {
   path: Path;
+  /**
+   * What it changes, in the member's words, where a screen shows several: '订单1024'. After a lost answer the others can
+   * still be acted on, and what is told late begins with it.
+   */
+  about?: string;
   /** A function is asked after the question; it may upload or ask for more, and with undefined nothing is sent. */
   params?: Sent | (() => Sent | undefined | Promise<Sent | undefined>);
   question?: string | Question;
@@ -29,8 +38,6 @@ interface Change<T, Path, Sent> {
   cover?: boolean | string | (() => () => unknown);
   /** What a second tap hears; '' nothing. */
   busy?: string;
-  /** What is sent has nothing to do with the record: after a lost line the first tap sends it, not the second. */
-  isFree?: boolean;
   says?: Words;
   /** When a server refused, or when `made` shows that nothing has happened. */
   fails?: Words;
@@ -39,14 +46,14 @@ interface Change<T, Path, Sent> {
   /** Reads the record again, after a success and when nobody knows what has become of the change. */
   reload?: () => unknown;
   /**
-   * After a lost answer: the record, read again, shows that the change was made. Then it is done like any other. It may
-   * ask for more, and gives undefined when nobody answers.
+   * For what must not be paid or sent twice. After a lost answer: a record that carries the change itself shows that it
+   * was made, and it is done like any other. Undefined when nobody answers.
    */
-  made?: () => Told | Promise<Told>;
+  made?(sent: Sent): Told | Promise<Told>;
   /** Without `data` when only the record has told of it. */
-  done?: (answer: Written<T>) => unknown;
+  done?(answer: Written<T>, sent: Sent): unknown;
   /** The server said no. True: dealt with, no message. */
-  refused?: (answer: Written<T>) => unknown;
+  refused?(answer: Written<T>, sent: Sent): unknown;
 }
 /** What is asked before and told after, whatever the path. */
 export type WriteWords = Omit<Change<unknown, unknown, unknown>, 'path' | 'params'>;
@@ -75,6 +82,8 @@ const UNANSWERED = {
 export const WRONG_PASSWORD = '1112';
 /** Seconds. */
 const LONGEST = {answer: 30, reload: 10};
+/** Seconds between two looks for what has become of a change. */
+const AGAIN = 10;
 
 function outcomeOf<T>(path: PathName, answer: Answer<T>): Written<T> {
   const {ok, data, msg, status, silent} = answer;
@@ -87,12 +96,20 @@ function outcomeOf<T>(path: PathName, answer: Answer<T>): Written<T> {
 
 const say = (words: Words | undefined, msg: string, otherwise = '') =>
   toast(typeof words === 'function' ? words(msg) : msg || words || otherwise);
+/** Told late, it names what it is about. */
+const named = (about: string | undefined, words: Words | undefined, otherwise = '') => {
+  const text = (typeof words === 'function' ? words('') : words) || otherwise;
+  return text && about ? `${about}：${text}` : text;
+};
 
 /** Sends what a screen writes, one at a time. */
 export class Writer {
   private acting = false;
-  /** Reads the record whose last change got no answer; until that succeeds nothing more is sent. */
-  private unknown?: () => Promise<Found>;
+  /**
+   * Changes without an answer, by what they are about: each reads the record and tells what it shows. Until that succeeds
+   * nothing more is sent about it.
+   */
+  private unknown = new Map<string, (isLate: boolean) => Promise<Found>>();
 
   constructor(private dialogs: ScreenDialogs) {}
 
@@ -116,18 +133,16 @@ export class Writer {
 
   private async carryOut<T>(write: Change<T, PathName, object>, free: () => void): Promise<Written<T>> {
     const member = loginKey();
-    const {path, question, says, fails, reload} = write;
+    const {path, about = '', question, says, fails, reload} = write;
     if (!haveLimit(pathInfo(path)?.right ?? 'everybody')) {
       showNoLimitModal();
       return UNSENT;
     }
-    if (this.unknown) {
+    if (this.unknown.has(about)) {
       // What the member has tapped on may be out of date: the fresh record is for a second look.
-      const found = await this.read(this.unknown);
-      if (!(write.isFree && found === 'open')) {
-        if (found !== 'made') toast(found ? '网络已恢复，请再试一次' : '网络连接失败，请检查网络');
-        return UNSENT;
-      }
+      const found = await this.read(about, false);
+      if (found !== 'made') toast(found ? '网络已恢复，请再试一次' : '网络连接失败，请检查网络');
+      return UNSENT;
     }
     if (question && !(await this.dialogs.ask(typeof question === 'string' ? {text: question} : question)))
       return UNSENT;
@@ -138,16 +153,16 @@ export class Writer {
       // Whoever has logged in meanwhile has asked for nothing.
       if (!secret || member !== loginKey()) return UNSENT;
       const written = await this.send(write, {...params, ...secret});
-      if (written.outcome === 'silent') return this.afterSilence(write, written);
+      if (written.outcome === 'silent') return this.afterSilence(write, params, written);
       if (written.outcome === 'done') {
         if (says !== undefined) say(says, written.msg);
         // What follows may write again.
         free();
         void reload?.();
-        write.done?.(written);
+        write.done?.(written, params);
         emit(EventName_MemberChangedSomething);
       } else if (written.status === '504') void showNoPayPassDialog();
-      else if (!write.refused?.(written)) {
+      else if (!write.refused?.(written, params)) {
         say(fails, written.msg, '操作失败');
         // All that was entered before still holds.
         if (write.password && written.status === WRONG_PASSWORD) continue;
@@ -170,29 +185,42 @@ export class Writer {
     return outcomeOf(path, answer);
   }
 
-  /** No answer came; the record tells what has become of the change, now or at the next tap. */
-  private async afterSilence<T>(write: Change<T, PathName, object>, written: Written<T>): Promise<Written<T>> {
-    const {reload, made, says, fails, done} = write;
+  /** No answer came; the record tells what has become of the change: now, at the next tap, or when the line is back. */
+  private async afterSilence<T>(
+    write: Change<T, PathName, object>,
+    sent: object,
+    written: Written<T>,
+  ): Promise<Written<T>> {
+    const {about = '', reload, made, says, fails, done, silence} = write;
     // What it says is that no answer came.
     const asDone: Written<T> = {...written, ok: true, outcome: 'done', msg: ''};
-    const look = async (): Promise<Found> => {
-      if ((await reload?.()) === false) return '';
+    const look = async (isLate: boolean): Promise<Found> => {
+      // By itself it reads nothing that would tell of a failure.
+      if (!isLate && (await reload?.()) === false) return '';
       // The screen has what it has just read.
       await this.dialogs.drawn();
-      const told = made ? await made() : 'unclear';
+      const told = made ? await made(sent) : 'unclear';
       if (told === undefined) return '';
-      if (told !== true) return told || 'open';
-      if (says !== undefined) say(says, '');
+      if (told !== true) {
+        if (isLate) {
+          void reload?.();
+          if (!told) toast(named(about, fails, '操作失败'));
+        }
+        return told || 'open';
+      }
+      if (says !== undefined) toast(named(isLate ? about : '', says));
       this.acting = false;
       void reload?.();
-      done?.(asDone);
+      done?.(asDone, sent);
       emit(EventName_MemberChangedSomething);
       return 'made';
     };
-    const found = reload || made ? await this.read(look) : '';
+    if (reload || made) this.unknown.set(about, look);
+    const found = this.unknown.has(about) ? await this.read(about, false) : '';
     if (found === 'made') return asDone;
     if (found === 'open') say(fails, '', '操作失败');
-    else toast(write.silence ?? (found ? UNANSWERED.shown : UNANSWERED.hidden));
+    else toast(silence ?? (found ? UNANSWERED.shown : UNANSWERED.hidden));
+    if (made && this.unknown.has(about)) this.lookLater(about, look);
     return written;
   }
 
@@ -206,11 +234,19 @@ export class Writer {
     return typed ? {[field]: typed} : undefined;
   }
 
-  private async read(look: () => Promise<Found>): Promise<Found> {
-    this.unknown = look;
+  private async read(about: string, isLate: boolean): Promise<Found> {
+    const look = this.unknown.get(about)!;
     const late = new Promise<Found>(resolve => setTimeout(() => resolve(''), LONGEST.reload * 1000));
-    const found = await Promise.race([look(), late]);
-    if (found) this.unknown = undefined;
+    const found = await Promise.race([look(isLate), late]);
+    if (found && this.unknown.get(about) === look) this.unknown.delete(about);
     return found;
+  }
+
+  /** Looks again by itself, whenever the member is not busy with something else. */
+  private lookLater(about: string, look: (isLate: boolean) => Promise<Found>) {
+    const stop = this.dialogs.every(AGAIN, async () => {
+      if (this.unknown.get(about) !== look) return stop();
+      if (!this.acting && !isDialogUp()) await this.read(about, true);
+    });
   }
 }

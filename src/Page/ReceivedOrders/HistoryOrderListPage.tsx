@@ -3,7 +3,6 @@ import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../api/ask';
 import {NavBar} from '../../Component/NavBar';
-import {AddBlackSetModal} from '../../Component/orders/AddBlackSetModal';
 import {OrderHead} from '../../Component/orders/OrderHead';
 import Page from '../../Component/Page';
 import {PagedList} from '../../Component/PagedList';
@@ -45,7 +44,6 @@ export default class HistoryOrderListPage extends Page<HistoryOrderListParams, S
   state = {keyword: '', time: 0};
   private list = createRef<PagedList<Order>>();
   private tools = createRef<CellTools>();
-  private block = createRef<AddBlackSetModal>();
   /** A link has only text. */
   private isReceive = String(this.params.isReceive) === 'true';
 
@@ -68,7 +66,6 @@ export default class HistoryOrderListPage extends Page<HistoryOrderListParams, S
   private change = (order_id: string, change: Partial<ReceivedOrder>) =>
     this.list.current?.update(row => (row.order_id === order_id ? {...row, ...change} : row));
   private reload = () => void this.list.current?.readAgain();
-  private addBlack = (...about: string[]) => void this.block.current?._show(...about);
 
   private renderRow = (order: Order) =>
     this.isReceive ? (
@@ -82,7 +79,7 @@ export default class HistoryOrderListPage extends Page<HistoryOrderListParams, S
       </Touch>
     ) : (
       <View style={[s.card, styles.card]}>
-        <ReleaseOrderItem order={order} callback={this.reload} addBlack={this.addBlack} />
+        <ReleaseOrderItem order={order} callback={this.reload} />
       </View>
     );
 
@@ -117,7 +114,6 @@ export default class HistoryOrderListPage extends Page<HistoryOrderListParams, S
           noMoreTitle="我是有底线的~"
           contentStyle={{paddingBottom: 24}}
         />
-        <AddBlackSetModal ref={this.block} callback={this.reload} />
         <CellTools ref={this.tools} change={this.change} />
       </View>
     );

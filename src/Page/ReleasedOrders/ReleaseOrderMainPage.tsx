@@ -3,7 +3,6 @@ import {createRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {ask} from '../../api/ask';
 import {LoadStateView} from '../../Component/LoadStateView';
-import {AddBlackSetModal} from '../../Component/orders/AddBlackSetModal';
 import {EvaluatePromptModal} from '../../Component/orders/EvaluatePromptModal';
 import {OrderListFrame, OrderModifyEntryIcon, OrderSearchField} from '../../Component/orders/list';
 import Page from '../../Component/Page';
@@ -66,7 +65,6 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
   };
   private lists: (ReleaseOrderListPage | null)[] = [];
   private actions = createRef<ReleasedOrderActions>();
-  private block = createRef<AddBlackSetModal>();
   private review = createRef<EvaluatePromptModal>();
   private received?: ReleasedOrder;
 
@@ -139,7 +137,6 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
   private owner: RowOwner = {
     run: (action, order) => this.actions.current?.run(action, order),
     findStore: order => this.actions.current?.chooseStore(order),
-    addBlack: (...about) => void this.block.current?._show(...about),
     reload: () => void this._refreshOrderList(),
   };
 
@@ -223,7 +220,6 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
           />
         )}
         <ReleasedOrderActions ref={this.actions} place="list" reload={this._refreshOrderList} received={this.invite} />
-        <AddBlackSetModal ref={this.block} callback={this.owner.reload} />
         <EvaluatePromptModal ref={this.review} callback={this.openReview} />
       </View>
     );

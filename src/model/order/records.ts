@@ -56,6 +56,10 @@ export interface Order {
   confirm_img_arr?: OrderPhoto[];
 }
 
+/** What a message calls it that comes when the member may be looking at another one. */
+export const orderName = ({order_sn, order_id}: Pick<Order, 'order_id' | 'order_sn'>): string =>
+  `订单${order_sn || order_id}`;
+
 /** The server's flags on a taken order: each one that is set becomes a button of its shop. */
 export type OrderButtonStatus = Partial<
   Record<

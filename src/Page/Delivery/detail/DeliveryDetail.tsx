@@ -14,7 +14,6 @@ import {GoBack, PushToPage} from '../../../navigation';
 import {callPhone} from '../../../services/phone';
 import * as s from '../../../style';
 import {dateFtt} from '../../../util';
-import {lookUp} from '../lookUp';
 import {ConfirmPostModal} from '../modals/ConfirmPostModal';
 import {DeliveryFeeDetailModal} from '../modals/DeliveryFeeDetailModal';
 import {type DeliveryLogEntry, DeliveryLogModal} from '../modals/DeliveryLogModal';
@@ -46,12 +45,7 @@ import {
 import {type DeliveryPositions, hasRider, pointsOf} from './positions';
 import {WarningHead} from './WarningHead';
 
-const {
-  DELIVERY_ORDER_TYPE_SENDING,
-  DELIVERY_ORDER_TYPE_SUCCEED,
-  DELIVERY_ORDER_TYPE_CANCELED,
-  DELIVERY_ORDER_TYPE_CANCELING,
-} = DeliveryOrderStatus;
+const {DELIVERY_ORDER_TYPE_SENDING} = DeliveryOrderStatus;
 
 export interface DeliveryTrajectory {
   distance?: DeliveryPositions;
@@ -111,17 +105,8 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
     order_id: this.order_id,
     url,
     tip,
-    callback: () => this.finish(),
-  });
-  /** Tells after a lost answer whether the delivery got into one of these states. */
-  private isNow = (...states: DeliveryOrderStatus[]) => ({
     reload: this.reload,
-    made: () => states.some(state => state === deliveryStatusOf(this.record.value ?? {})),
-  });
-  protected isCalledOff = this.isNow(DELIVERY_ORDER_TYPE_CANCELED, DELIVERY_ORDER_TYPE_CANCELING);
-  /** The same for one that is put away. */
-  protected isGone = ({id}: DeliveryOrderDetail) => ({
-    made: lookUp(this.order_id, this.isOutside, (_, now) => now !== String(id)),
+    callback: () => this.finish(),
   });
 
   // Paying
@@ -168,11 +153,7 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
           },
         }),
       delete: () => this.remove(seen),
-      confirm: () =>
-        this.posts.current?.show({
-          ...this.post('delivery/finish', '确认收花人是否无法联系？'),
-          ...this.isNow(DELIVERY_ORDER_TYPE_SUCCEED, DELIVERY_ORDER_TYPE_CANCELED),
-        }),
+      confirm: () => this.posts.current?.show(this.post('delivery/finish', '确认收花人是否无法联系？')),
     };
     actions[type]();
   };

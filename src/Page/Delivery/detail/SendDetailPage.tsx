@@ -44,7 +44,7 @@ export default class SendDetailPage extends DeliveryDetail {
   ];
 
   protected cancel = ({state, order}: Seen) => {
-    const post = {...this.post('delivery/cans', '确认取消订单？'), ...this.isCalledOff};
+    const post = this.post('delivery/cans', '确认取消订单？');
     if (state === DeliveryOrderStatus.DELIVERY_ORDER_TYPE_WAIT_RECEIVE) return this.posts.current?.show(post);
     this.costs.current?.show({
       ...post,
@@ -55,7 +55,6 @@ export default class SendDetailPage extends DeliveryDetail {
       },
     });
   };
-  protected remove = ({order}: Seen) =>
-    this.posts.current?.show({...this.post('delivery/del', '确定删除订单？'), ...this.isGone(order)});
+  protected remove = () => this.posts.current?.show(this.post('delivery/del', '确定删除订单？'));
   protected dialogs = () => <CancelDeliveryModal ref={this.costs} />;
 }

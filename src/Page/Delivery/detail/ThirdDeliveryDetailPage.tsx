@@ -1,5 +1,4 @@
 import {ask} from '../../../api/ask';
-import type {Write} from '../../../Component/screen/Writer';
 import {toast} from '../../../host/toast';
 import {recordsIn, showDistance} from '../../../util';
 import {readDelivery} from '../lookUp';
@@ -44,24 +43,20 @@ export default class ThirdDeliveryDetailPage extends DeliveryDetail {
     ...recordsIn(ps_pay_way).map(({pf_name_cn, price}) => ({title: `${pf_name_cn}：`, value: `${price || '-'}元`})),
   ];
 
-  private _cancelThirdOrder = (isMade: Pick<Write, 'reload' | 'made'>, text?: string) =>
+  private _cancelThirdOrder = (text?: string) =>
     void this.write({
       path: 'ps_delivery_cancel_order',
       params: {order_id: this.order_id},
       question: {text: text || ASKED, cancel: '取消', ok: '确认'},
       says: '已取消订单',
       fails: '取消订单失败',
-      ...isMade,
+      reload: this.reload,
       done: () => this.finish({seconds: 1, tells: 'late'}),
     });
   protected cancel = ({state, order}: Seen) =>
     this._cancelThirdOrder(
-      this.isCalledOff,
       state === DeliveryOrderStatus.DELIVERY_ORDER_TYPE_WAIT_RECEIVE ? undefined : order.cancel_desc,
     );
   /** One that has ended is put away by the same request. */
-  protected remove = ({state, order}: Seen) =>
-    this._cancelThirdOrder(
-      state === DeliveryOrderStatus.DELIVERY_ORDER_TYPE_CANCELED ? this.isGone(order) : this.isCalledOff,
-    );
+  protected remove = () => this._cancelThirdOrder();
 }

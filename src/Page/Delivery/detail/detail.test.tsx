@@ -317,7 +317,7 @@ test('an outside rider who is near is called off in the words of his platform', 
   expect(courierOf(app, seeded.withAnotherCourier)).toBeUndefined();
 });
 
-describe('what was done counts, though its answer got lost:', () => {
+describe('what was done shows, though its answer got lost:', () => {
   /** The answer to the last tap never arrives. */
   async function open(
     route: 'SendDetailPage' | 'ThirdDeliveryDetailPage',
@@ -349,18 +349,11 @@ describe('what was done counts, though its answer got lost:', () => {
     expect(callback).toHaveBeenCalledTimes(1);
   });
 
-  test.each([
-    ['a cancellation', 'SendDetailPage', seeded.withAnotherCourier, 2, '取消订单', '操作成功'],
-    ['a deletion', 'SendDetailPage', seeded.withAnotherCourier, 7, '删除订单', '操作成功'],
-    ['an outside cancellation', 'ThirdDeliveryDetailPage', seeded.withAnotherCourier, 2, '取消订单', '已取消订单'],
-    ['an outside deletion', 'ThirdDeliveryDetailPage', seeded.withAnotherCourier, 7, '删除订单', '已取消订单'],
-  ] as const)('%s', async (_, route, id, status, action, said) => {
-    const {app, callback} = await open(route, id, [action], status);
+  test.each(['SendDetailPage', 'ThirdDeliveryDetailPage'] as const)('a cancellation on %s', async route => {
+    const {app} = await open(route, seeded.withAnotherCourier, ['取消订单'], 2);
     await app.tap('确认');
-    await app.sees(said);
-    await app.wait(2);
-    await app.at('TabBarPage');
-    expect(callback).toHaveBeenCalledTimes(1);
+    await app.sees('网络不稳定，没有收到结果，请以页面上的最新状态为准');
+    await app.sees('已取消');
   });
 });
 

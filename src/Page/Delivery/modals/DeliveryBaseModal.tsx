@@ -3,7 +3,6 @@ import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {ModalCard} from '../../../Component/ModalCard';
-import type {Write} from '../../../Component/screen/Writer';
 import * as s from '../../../style';
 
 interface Props {
@@ -48,7 +47,8 @@ export abstract class DeliveryBaseModal<Fields extends object, Extra = object> e
   }
 }
 
-interface Post extends Pick<Write, 'reload' | 'made'> {
+interface Post {
+  reload?: () => unknown;
   order_id: string;
   /** Where the flower order's id is sent. */
   url: 'delivery/cans' | 'delivery/finish' | 'delivery/del';
@@ -67,7 +67,6 @@ export abstract class DeliveryPostModal<Fields extends object> extends DeliveryB
       says: () => '操作成功',
       fails: '操作失败',
       reload: this.post.reload,
-      made: this.post.made,
       done: () => {
         this.closing = true;
         this.after(1, () => {

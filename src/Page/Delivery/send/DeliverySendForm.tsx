@@ -318,7 +318,7 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
       made: isThere,
       cover: true,
       fails: '下单失败',
-      done: answer => (answer.data === undefined ? this.toDetail() : write.done?.(answer)),
+      done: (answer, sent) => (answer.data === undefined ? this.toDetail() : write.done?.(answer, sent)),
     });
     if (outcome !== 'refused') return;
     // Perhaps because there is one already, which a colleague has ordered or nobody has paid.

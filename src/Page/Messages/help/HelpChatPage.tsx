@@ -104,12 +104,17 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
         ...(names && {attachment: names}),
         ...(quotedMessage && {cite_id: quotedMessage.reply_id ?? ''}),
       },
+      // Another message can be sent meanwhile.
+      about: text || names,
       busy: '',
-      isFree: true,
       fails: '发送失败',
       reload: this.load,
       made: () =>
-        !!known && !!this.loaded?.data.some(({reply_id, is_self}) => is_self === 1 && !known.includes(reply_id)),
+        !!known &&
+        !!this.loaded?.data.some(
+          ({reply_id, is_self, suggest_content = ''}) =>
+            is_self === 1 && !known.includes(reply_id) && suggest_content === text,
+        ),
       done: () => {
         then?.();
         this.setState(({generation}) => ({generation: generation + 1, quotedMessage: undefined}));

@@ -1,12 +1,11 @@
 import {MessageSquareText, Phone, Store, UserRound} from 'lucide-react-native';
 import type {ComponentType} from 'react';
-import {createRef} from 'react';
 import {Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {Section} from '../../../Component/Fact';
-import {AddBlackSetModal, unblock} from '../../../Component/orders/AddBlackSetModal';
+import {blockMember, unblock} from '../../../Component/orders/AddBlackSetModal';
 import {cooperation} from '../../../Component/orders/cooperation';
 import {PhoneChooseModal} from '../../../Component/PhoneChooseModal';
 import {Touch} from '../../../Component/Touch';
@@ -27,7 +26,6 @@ interface Props {
 /** The other side of the order: who it is, how to reach it, and how the releaser stands to the shop. */
 export class CounterpartShopBlock extends Acting<Props, {nkStoreId: string}> {
   state = {nkStoreId: ''};
-  private black = createRef<AddBlackSetModal>();
 
   private get info(): DetailOrder {
     return this.props.order.order_info ?? ({} as DetailOrder);
@@ -77,10 +75,12 @@ export class CounterpartShopBlock extends Acting<Props, {nkStoreId: string}> {
       ...cooperation(this.info, '删除后，您在下单到指定花店时，系统将不再为您优先推荐此花店，确定是否删除？'),
       reload: this.props.callback,
     });
+  private block = () => void blockMember(this, this.info.to_id, {reload: this.props.callback});
   private _cancelBlack = () => {
     const {info} = this;
     void this.write({
-      ...unblock(info.to_id, info.store_name, info.order_id),
+      ...unblock(info.to_id, info.store_name),
+      reload: this.props.callback,
       done: () => {
         Object.assign(info, {if_block: true, if_cancel_block: false});
         this.forceUpdate();
@@ -104,7 +104,6 @@ export class CounterpartShopBlock extends Acting<Props, {nkStoreId: string}> {
           {Number(this.state.nkStoreId) > 0 && this._renderTouch(Store, '微店', this.openMicroStore)}
         </View>
         {!isReceive && this.renderStanding()}
-        {!isReceive && <AddBlackSetModal ref={this.black} callback={this.props.callback} />}
       </Section>
     );
   }
@@ -117,12 +116,10 @@ export class CounterpartShopBlock extends Acting<Props, {nkStoreId: string}> {
   );
 
   private renderStanding() {
-    const {order_id, to_id, if_block, if_cancel_block, is_hezuo_store} = this.info;
+    const {if_block, if_cancel_block, is_hezuo_store} = this.info;
     return (
       <View style={[s.flexRow, s.flexWrap, s.jEnd, s.gap_8, s.mt_8]}>
-        {!!if_block && (
-          <Button small look="grey" text="拉黑花店" onPress={() => this.black.current?._show(to_id, order_id)} />
-        )}
+        {!!if_block && <Button small look="grey" text="拉黑花店" onPress={this.block} />}
         {!!if_cancel_block && <Button small look="grey" text="取消拉黑" onPress={this._cancelBlack} />}
         <Button
           small

@@ -70,7 +70,6 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
   private photo = createRef<PhotoEntry>();
   private recommended = createRef<RecommendShopList>();
   private invoice = createRef<InvoiceInfoRow>();
-  private notes = createRef<CardRemarkModal>();
 
   private input: PlaceOrderInputInfo = this.given('inputInfo') ?? {
     order_id: this.params.order_id,
@@ -420,13 +419,13 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
           label="贺卡内容"
           value={card.text}
           placeholder="贺卡内容不超过200字"
-          onPress={() => this.notes.current?._show('card', 200, card.text)}
+          onPress={() => this.note('card', card.text)}
         />
         <ChoiceRow
           label="备注"
           value={mark.text}
           placeholder="特殊说明，订单要求等"
-          onPress={() => this.notes.current?._show('remark', 60, mark.text)}
+          onPress={() => this.note('remark', mark.text)}
         />
         {!isPickUp && (
           <SwitchRow
@@ -440,6 +439,11 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
       </FormCard>
     );
   }
+
+  private note = async (type: 'card' | 'remark', before?: string) => {
+    const text = await this.dialog(CardRemarkModal, {type, text: before});
+    if (text !== undefined) this.change(type === 'card' ? {card: {text}} : {mark: {text}});
+  };
 
   protected foot() {
     const {loading, failure, orderId} = this.state;
@@ -455,10 +459,6 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
           begins={isOn(this.params.isToAi)}
           offered={isAiOpen => this.setState({isAiOpen})}
           found={this.change}
-        />
-        <CardRemarkModal
-          ref={this.notes}
-          callback={(type, text) => this.change(type === 'card' ? {card: {text}} : {mark: {text}})}
         />
       </>
     );

@@ -4,7 +4,7 @@ import {ask} from '../../../api/ask';
 import type {FadingBar} from '../../../Component/FadingBar';
 import {NestedScrollView, NestedScrollViewHeader} from '../../../Component/NestedScrollView';
 import {NetworkWarningTip} from '../../../Component/NetworkWarningTip';
-import {AddBlackSetModal, unblock} from '../../../Component/orders/AddBlackSetModal';
+import {blockMember, unblock} from '../../../Component/orders/AddBlackSetModal';
 import {RecordPage} from '../../../Component/RecordPage';
 import {TabPages} from '../../../Component/TabPages';
 import {AppIsLogin, AppLoginInfo} from '../../../globals';
@@ -52,7 +52,6 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
   protected storedAs = `store_show_${this.storeId}`;
   private bar = createRef<FadingBar>();
   private share = createRef<ShopShareSheet>();
-  private black = createRef<AddBlackSetModal>();
   /** What the last answer left out stays. */
   private area_list: string[] = [];
   private licences: string[] = [];
@@ -117,18 +116,10 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
       },
       says: () => (adds ? '已添加为合作店铺' : '已从合作店铺中删除'),
       reload: this.reload,
-      made: () => !!Number(this.shop?.is_hezuo) === adds,
     });
   };
-  private block = () => void this.black.current?._show(this.shop?.member_id);
-  private isBlocked = async () => ((await this.reload()) ? isOn(this.shop?.is_black) : undefined);
-  private unblock = () =>
-    void this.write({
-      ...unblock(this.shop?.member_id),
-      question: undefined,
-      reload: this.reload,
-      made: () => !isOn(this.shop?.is_black),
-    });
+  private block = () => void blockMember(this, this.shop?.member_id, {reload: this.reload});
+  private unblock = () => void this.write({...unblock(this.shop?.member_id), question: undefined, reload: this.reload});
 
   private get types(): string[] {
     const {is_show_order_image} = this.record.value ?? {};
@@ -213,7 +204,6 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
           callback={() => this.call('callback')}
         />
         <ShopShareSheet ref={this.share} store_id={this.storeId} callback={kind => shareShop(kind, shop)} />
-        <AddBlackSetModal ref={this.black} callback={this.reload} made={this.isBlocked} />
       </View>
     );
   }

@@ -1,37 +1,36 @@
-import {createRef} from 'react';
 import {Text, View} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {Chips} from '../../../Component/Chips';
 import {Living} from '../../../Component/Living';
 import {MoneyInput} from '../../../Component/MoneyInput';
 import {SheetModal} from '../../../Component/SheetModal';
+import type {Answers} from '../../../Component/screen/Opened';
 import {toast} from '../../../host/toast';
 import * as s from '../../../style';
 import {cents, moneyText} from '../../../util';
 
 const usual = ['2', '5', '10', '20'];
 
-/** How much more the riders get. The balance pays it. */
-export class AddFeeModal extends Living<object, {count: number; tips: string}> {
-  state = {count: 1, tips: ''};
-  private sheet = createRef<SheetModal>();
-  private done: (tips: string) => void = () => {};
+interface Props extends Answers<string> {
+  /** For so many orders. */
+  count: number;
+}
 
-  _show = (count: number, done: (tips: string) => void): void => {
-    this.done = done;
-    this.setState({count, tips: ''});
-    this.sheet.current?.show();
-  };
+/** How much more the riders get. The balance pays it. */
+export class AddFeeModal extends Living<Props, {tips: string}> {
+  state = {tips: ''};
+
   private ok = () => {
     const {tips} = this.state;
-    if (cents(tips) <= 0) return toast('请输入小费金额');
-    this.sheet.current?.hide(() => this.done(tips));
+    if (cents(tips) <= 0) toast('请输入小费金额');
+    else this.props.answer(tips);
   };
 
   render() {
-    const {count, tips} = this.state;
+    const {tips} = this.state;
+    const {count} = this.props;
     return (
-      <SheetModal ref={this.sheet} title="加小费">
+      <SheetModal title="加小费">
         <View style={[s.ph_16, s.gap_12]}>
           <Text style={[s.fs_13, s.c_6]}>
             {count > 1 ? `为选中的${count}笔订单各加一份小费，` : ''}小费全部给到骑手，可加快接单

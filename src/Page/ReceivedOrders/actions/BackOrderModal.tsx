@@ -1,82 +1,56 @@
 import {ChevronRight, TriangleAlert} from 'lucide-react-native';
 import {createRef} from 'react';
 import {ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
-import {ask} from '../../../api/ask';
-import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {Chips} from '../../../Component/Chips';
 import {SheetModal} from '../../../Component/SheetModal';
-import type {Write} from '../../../Component/screen/Writer';
+import type {Answers} from '../../../Component/screen/Opened';
 import {Touch} from '../../../Component/Touch';
 import {app_deal_protocol_url} from '../../../host/settings';
 import {toast} from '../../../host/toast';
 import {WebViewType} from '../../../model/webPage';
 import {resetPayPassword} from '../../../services/payment';
 import * as s from '../../../style';
-import {recordsIn} from '../../../util';
 import {PushToWebPage} from '../../../webProjects';
 import type {BackOrderReason} from '../api';
 
-interface Props {
-  callback: () => void;
-  /** Reads the order again, which somebody else may have changed. */
-  reload: () => unknown;
-  /** After a lost answer: whether the order was given back. */
-  made: Write['made'];
-}
-interface State {
+interface Props extends Answers<'done' | 'unknown'> {
   order_id: string;
   /** '1': an outside platform has to release the shop; '2' any other order. */
   kind: string;
+  /** What it costs. */
   content: string;
-  reasonList: BackOrderReason[];
+  reasons: BackOrderReason[];
+  /** Reads the order again, which somebody else may have changed. */
+  reload: () => unknown;
+}
+interface State {
   chosen: string[];
   otherReason: string;
   payPsw: string;
 }
-const closed: State = {
-  order_id: '',
-  kind: '',
-  content: '',
-  reasonList: [],
-  chosen: [],
-  otherReason: '',
-  payPsw: '',
-};
 
 /** The shop gives an order back: what that costs, why, and the pay password. */
 export class BackOrderModal extends Acting<Props, State> {
-  state = closed;
+  state: State = {chosen: [], otherReason: '', payPsw: ''};
   private sheet = createRef<SheetModal>();
-
-  show = async (order_id: string, kind: string): Promise<void> => {
-    const {ok, data, msg} = await this.latest(
-      'info',
-      behindHud(ask('seller_new_back_order_info', {order_id, type: kind})),
-    );
-    if (!ok) {
-      toast(msg || '数据获取失败');
-      return void this.props.reload();
-    }
-    this.setState({...closed, order_id, kind, content: data?.content ?? '', reasonList: recordsIn(data?.reason_list)});
-    this.sheet.current?.show();
-  };
 
   /** A reason of the shop's own. */
   private get other() {
-    return this.state.reasonList.find(({name}) => name.includes('其他'))?.id;
+    return this.props.reasons.find(({name}) => name.includes('其他'))?.id;
   }
   private get isSelectOther() {
     return !!this.other && this.state.chosen.includes(this.other);
   }
 
-  private _backOrder = () => {
-    const {order_id, kind, chosen, otherReason, payPsw} = this.state;
+  private _backOrder = async () => {
+    const {chosen, otherReason, payPsw} = this.state;
+    const {order_id, kind, reload, answer} = this.props;
     if (!chosen.length) return toast('请选择撤单原因');
     if (this.isSelectOther && !otherReason.trim()) return toast('请填写其他原因');
     if (!payPsw) return toast('请输入支付密码');
-    void this.write({
+    const {outcome} = await this.write({
       path: 'seller_new_back_order',
       params: {
         order_id,
@@ -88,20 +62,21 @@ export class BackOrderModal extends Acting<Props, State> {
       cover: true,
       says: '退单成功',
       fails: '退单失败',
-      made: this.props.made,
-      done: () => this.sheet.current?.hide(this.props.callback),
       refused: () => {
         this.setState({payPsw: ''});
-        void this.props.reload();
+        void reload();
       },
     });
+    if (outcome === 'done') answer('done');
+    else if (outcome === 'silent') answer('unknown');
   };
   private leaveFor = (open: () => void) => () => this.sheet.current?.hide(open);
 
   render() {
-    const {content, reasonList, chosen, otherReason, payPsw} = this.state;
+    const {chosen, otherReason, payPsw} = this.state;
+    const {content, reasons} = this.props;
     return (
-      <SheetModal ref={this.sheet} title="提示" onClosed={() => this.setState({payPsw: ''})}>
+      <SheetModal ref={this.sheet} title="提示">
         <ScrollView
           style={{flexGrow: 0}}
           contentContainerStyle={[s.ph_16, s.gap_12]}
@@ -123,7 +98,7 @@ export class BackOrderModal extends Acting<Props, State> {
             <Text style={[s.fs_12, s.fw_n, s.c_9]}> (可多选)</Text>
           </Text>
           <Chips
-            options={reasonList.map(({id, name}) => ({value: id, label: name}))}
+            options={reasons.map(({id, name}) => ({value: id, label: name}))}
             value={chosen}
             onChange={values => this.setState({chosen: values})}
           />

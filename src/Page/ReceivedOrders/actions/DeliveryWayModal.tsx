@@ -1,20 +1,21 @@
 import {Bike, Keyboard, type LucideIcon, ScanBarcode, Store} from 'lucide-react-native';
 import {createRef} from 'react';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
-import {Acting} from '../../../Component/Acting';
+import {Living} from '../../../Component/Living';
 import {SheetModal} from '../../../Component/SheetModal';
+import type {Answers} from '../../../Component/screen/Opened';
 import {Touch} from '../../../Component/Touch';
 import {AppPMType} from '../../../host/HostApi';
-import {NativeApi} from '../../../host/NativeApi';
 import {DeliveryOrderWay} from '../../../model/order';
 import {hasPermission, requestPermission} from '../../../services/permissions';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
 import type {ReceivedOrder} from '../records';
 
-interface Props {
-  /** Told once the sheet has closed. */
-  callback: (way: DeliveryOrderWay, order: ReceivedOrder) => void;
+/** The camera that reads express numbers may not be used. */
+export const NO_CAMERA = 'no camera';
+interface Props extends Answers<DeliveryOrderWay | typeof NO_CAMERA> {
+  order: ReceivedOrder;
 }
 /** Words with some in the theme's colour among them. */
 type About = [before: string, marked?: string, after?: string];
@@ -25,32 +26,19 @@ const onlyDada: About = [
   '京东自营订单，只能使用达达进行配送',
   '），若未使用达达配送造成的订单售后问题，将由接单方全部承担。',
 ];
-const CAMERA = 'Zinquo需要访问您的相机及录音权限，开启后即可使用扫描功能。';
 
 /** The ways in which an order may leave the shop. */
-export class DeliveryWayModal extends Acting<Props, {order: ReceivedOrder}> {
-  state = {order: {order_id: ''}};
+export class DeliveryWayModal extends Living<Props> {
   private sheet = createRef<SheetModal>();
-
-  show = (order: ReceivedOrder): void => {
-    this.setState({order});
-    this.sheet.current?.show();
-  };
-  private choose = (way: DeliveryOrderWay) => () =>
-    this.sheet.current?.hide(() => this.props.callback(way, this.state.order));
-
+  private choose = (way: DeliveryOrderWay) => () => this.props.answer(way);
   private scan = async () => {
     if ((await hasPermission(AppPMType.CAMERA)) || (await requestPermission(AppPMType.CAMERA)))
-      this.choose(DeliveryOrderWay.EXPRESS_SCAN)();
-    else if (!s.isIOS()) this.sheet.current?.hide(() => this.after(0.5, this.explain));
-  };
-  private explain = async () => {
-    const goes = await this.confirm({title: '温馨提示', text: CAMERA, ok: '我已了解并前往', cancel: '暂不使用'});
-    if (goes) NativeApi.gotoSystemSetting();
+      this.props.answer(DeliveryOrderWay.EXPRESS_SCAN);
+    else if (!s.isIOS()) this.props.answer(NO_CAMERA);
   };
 
   render() {
-    const order: ReceivedOrder = this.state.order;
+    const {order} = this.props;
     const isSubscription = isOn(order.is_baoyue);
     return (
       <SheetModal ref={this.sheet} title="选择配送方式">

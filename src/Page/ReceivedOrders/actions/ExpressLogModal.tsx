@@ -1,9 +1,9 @@
-import {createRef} from 'react';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Living} from '../../../Component/Living';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {SheetModal} from '../../../Component/SheetModal';
+import type {Answers} from '../../../Component/screen/Opened';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import type {ExpressLog} from '../api';
@@ -15,22 +15,19 @@ interface State {
 }
 
 /** Where a parcel has been. */
-export class ExpressLogModal extends Living<object, State> {
+export class ExpressLogModal extends Living<Answers & {order_id: string}, State> {
   state: State = {};
-  private sheet = createRef<SheetModal>();
 
-  _show = async ({order_id}: {order_id: string}): Promise<void> => {
-    this.setState({log: undefined, failure: undefined});
-    this.sheet.current?.show();
-    const {ok, data, msg} = await this.latest('log', ask('zq_seller_order_kd_log', {order_id}));
+  async componentDidMount() {
+    const {ok, data, msg} = await this.latest('log', ask('zq_seller_order_kd_log', {order_id: this.props.order_id}));
     this.setState(ok ? {log: data} : {failure: msg || '数据获取失败'});
-  };
+  }
 
   render() {
     const {log, failure} = this.state;
     const stops = recordsIn(log?.list);
     return (
-      <SheetModal ref={this.sheet} title="物流信息">
+      <SheetModal title="物流信息">
         {!!log?.kd_sn && (
           <Text selectable style={[s.ph_16, s.fs_13, s.c_6, s.mb_12]}>
             {log.kd_company} {log.kd_sn}

@@ -4,11 +4,11 @@ import {ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
 import type {CacheRecord} from '../../../api/APIHelper';
 import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
-import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
+import {Living} from '../../../Component/Living';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {SheetModal} from '../../../Component/SheetModal';
-import type {Write} from '../../../Component/screen/Writer';
+import type {Answers} from '../../../Component/screen/Opened';
 import {Touch} from '../../../Component/Touch';
 import {recall} from '../../../host/LocalStorage';
 import {toast} from '../../../host/toast';
@@ -16,18 +16,12 @@ import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import type {ExpressCompany} from '../api';
 
-interface Parcel {
-  orderId: string;
+interface Props extends Answers<ExpressCompany & {kd_sn: string}> {
+  /** As it was read from the label; '' to type it. */
   expressNumber: string;
-  /** The number was read from the label. */
-  isConfirmed: boolean;
 }
-interface Props {
-  callback: () => unknown;
-  /** After a lost answer: whether the order has left. */
-  made: Write['made'];
-}
-interface State extends Parcel {
+interface State {
+  expressNumber: string;
   company?: ExpressCompany;
   companies: ExpressCompany[];
 }
@@ -38,8 +32,8 @@ const COMPANIES = 'zq_seller_get_kd_list';
 const MOST = 50;
 
 /** Sends an order by express: which company, and the number on its label. */
-export class ExpressSendModal extends Acting<Props, State> {
-  state: State = {orderId: '', expressNumber: '', isConfirmed: false, companies: []};
+export class ExpressSendModal extends Living<Props, State> {
+  state: State = {expressNumber: this.props.expressNumber, companies: []};
   private sheet = createRef<SheetModal>();
   private list = createRef<SheetModal>();
   private field = createRef<TextInput>();
@@ -51,12 +45,6 @@ export class ExpressSendModal extends Acting<Props, State> {
       if (list.length) this.setState({companies: list});
     });
   }
-
-  _show = ({orderId = '', expressNumber = '', isConfirmed = false}: Partial<Parcel>): void => {
-    this.setState({orderId, expressNumber, isConfirmed, company: undefined});
-    this.sheet.current?.show();
-  };
-  _hide = (): void => this.sheet.current?.hide();
 
   private openList = async () => {
     if (!this.state.companies.length) {
@@ -74,35 +62,20 @@ export class ExpressSendModal extends Acting<Props, State> {
   };
 
   private send = () => {
-    const {company, expressNumber, orderId} = this.state;
+    const {company, expressNumber} = this.state;
     if (!company) {
       toast('请选择快递公司');
       return void this.openList();
     }
-    if (!expressNumber) {
-      toast('请输入快递单号');
-      return this.field.current?.focus();
-    }
-    this.sheet.current?.hide(
-      () =>
-        void this.write({
-          path: 'zq_seller_order_kd_send',
-          params: {order_id: orderId, ...company, kd_sn: expressNumber},
-          cover: true,
-          busy: '',
-          says: '发货成功',
-          fails: '操作失败',
-          reload: this.props.callback,
-          made: this.props.made,
-          refused: () => void this.props.callback(),
-        }),
-    );
+    if (expressNumber) return this.props.answer({...company, kd_sn: expressNumber});
+    toast('请输入快递单号');
+    this.field.current?.focus();
   };
 
   render() {
-    const {company, companies, expressNumber, isConfirmed} = this.state;
+    const {company, companies, expressNumber} = this.state;
     return (
-      <SheetModal ref={this.sheet} title={isConfirmed ? '请确认快递单号' : '填写快递单号'}>
+      <SheetModal ref={this.sheet} title={this.props.expressNumber ? '请确认快递单号' : '填写快递单号'}>
         <View style={[s.ph_16, s.gap_12]}>
           <Touch onPress={this.openList} style={styles.field}>
             <Text style={[s.flex1, s.fs_16, company ? s.c_3 : s.c_9]}>{company?.kd_company ?? '请选择快递公司'}</Text>
@@ -119,7 +92,7 @@ export class ExpressSendModal extends Acting<Props, State> {
             style={[styles.field, s.fs_16, s.c_3]}
           />
           <View style={[s.flexRow, s.gap_12]}>
-            <Button text="取消" look="grey" onPress={this._hide} style={s.flex1} />
+            <Button text="取消" look="grey" onPress={() => this.sheet.current?.hide()} style={s.flex1} />
             <Button text="确定" onPress={this.send} style={s.flex1} />
           </View>
         </View>

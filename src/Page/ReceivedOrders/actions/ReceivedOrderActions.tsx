@@ -5,7 +5,7 @@ import type {PathName} from '../../../api/contract';
 import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
-import {AddBlackSetModal} from '../../../Component/orders/AddBlackSetModal';
+import {blockMember} from '../../../Component/orders/AddBlackSetModal';
 import {printedAnyway, printOrder} from '../../../Component/printing/printOrder';
 import type {WriteTo} from '../../../Component/screen/Writer';
 import {setThirdDeliveryType, thirdDeliveryType} from '../../../globals';
@@ -13,15 +13,15 @@ import {AppPMType} from '../../../host/HostApi';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import type {LoginInfo} from '../../../model/login';
-import {DeliveryOrderWay, OrderState} from '../../../model/order';
+import {DeliverType, DeliveryOrderWay, orderName} from '../../../model/order';
 import {haveLimit, PushToPage, showNoLimitModal} from '../../../navigation';
+import {compared} from '../../../services/Arrival';
 import {isMyDelivery, TranceManager} from '../../../services/courierTrack';
 import {toTlyAppMark} from '../../../services/market';
 import {hasPermission} from '../../../services/permissions';
 import {callPhone} from '../../../services/phone';
-import {cents, isOff, isOn} from '../../../util';
+import {cents, isOff, isOn, recordsIn} from '../../../util';
 import {PushToNewZinquo, pagesOrderChildren_receive_sendOrderOwn_index} from '../../../webProjects';
-import {askFinance} from '../../Finance';
 import {
   AuthPromptModal,
   authPrompt,
@@ -36,8 +36,8 @@ import type {PassedOn} from '../api';
 import type {ReceivedOrder} from '../records';
 import {AddFeeModal} from './AddFeeModal';
 import {BackOrderModal} from './BackOrderModal';
-import {buttonsOf, type OrderAction} from './buttons';
-import {DeliveryWayModal} from './DeliveryWayModal';
+import type {OrderAction} from './buttons';
+import {DeliveryWayModal, NO_CAMERA} from './DeliveryWayModal';
 import {ExpressLogModal} from './ExpressLogModal';
 import {ExpressSendModal} from './ExpressSendModal';
 import {openDelivery, openings} from './openings';
@@ -59,75 +59,72 @@ interface Props {
 
 /** They change all orders of the same releaser. */
 const shared: OrderAction[] = ['拉黑', '取消拉黑'];
-/** The order is no longer the shop's afterwards. */
-const leaving: OrderAction[] = ['拒绝此单', '退单'];
 const TALLYO = '前往Tallyo';
+const CAMERA = 'Zinquo需要访问您的相机及录音权限，开启后即可使用扫描功能。';
 const NOT_UNPAID = {text: '当前配送订单还未支付', cancel: '知道啦', ok: '查看配送详情'};
 const NOT_DELIVERED = {text: '订单送达后才能点击确认送达额', cancel: '知道啦', ok: '查看配送详情'};
 
+/** Reads again what an action has changed; false when that failed. */
+type Reload = () => unknown;
+type Flow = (order: ReceivedOrder, reload: Reload) => unknown;
+
 /**
  * Everything a shop can do with an order that it has: `run` takes the action of a button and its order. Mount it once on
- * a screen that shows such orders. The order travels through the steps as an argument, so what is sent is always about
- * the order that was tapped.
+ * a screen that shows such orders. The order travels through the steps as an argument, so what is sent, read again and
+ * told is always about the order that was tapped.
  */
 export class ReceivedOrderActions extends Acting<Props> {
-  private fee = createRef<AddFeeModal>();
-  private way = createRef<DeliveryWayModal>();
-  private express = createRef<ExpressSendModal>();
-  private expressLog = createRef<ExpressLogModal>();
-  private withdrawal = createRef<BackOrderModal>();
-  private black = createRef<AddBlackSetModal>();
-  private unbound = createRef<PrinterUnboundModal>();
   private auth = createRef<AuthPromptModal>();
   private receive = createRef<ReceiveConfirmModal>();
   private refusal = createRef<RefuseReasonModal>();
   private animation = createRef<GrabOrderAnimation>();
-  /** The assigned order that is being turned down. */
-  private refused: ReceivedOrder = {order_id: ''};
-
-  /** What was done last, and the order that changes by it; '' when others change with it. */
-  private last?: {action: OrderAction; order: ReceivedOrder};
-  private order_id = '';
-  private reload = () => this.props.reload(this.order_id);
+  // What the pool's own dialogs lead to; set with their order.
+  private qualified: Reload = () => {};
+  private accepted = () => {};
+  private refused = (_reason: string, _price: string, _never: string) => {};
 
   run = (action: OrderAction, order: ReceivedOrder): void => {
-    this.last = {action, order};
-    this.order_id = shared.includes(action) || isOn(order.is_baoyue) ? '' : order.order_id;
-    const {modified = this.reload, screen} = this.props;
-    const noted = screen === 'detail' ? this.reload : undefined;
+    const order_id = shared.includes(action) || isOn(order.is_baoyue) ? '' : order.order_id;
+    const reload = () => this.props.reload(order_id);
+    const {modified = reload, screen} = this.props;
+    const noted = screen === 'detail' ? reload : undefined;
     const write = writes[action]?.(order);
-    if (write) void this.send(write);
-    else if (openings[action]) openings[action](order, {reload: this.reload, modified, noted});
-    else this.flows[action]?.(order);
+    if (write) void this.send(order, reload, write);
+    else if (openings[action]) openings[action](order, {reload, modified, noted});
+    else this.flows[action]?.(order, reload);
   };
   /** A refusal means that somebody else was faster: the order shows what is left to do. */
-  private send = <P extends PathName>(write: WriteTo<P>) =>
-    this.write<P>({reload: this.reload, refused: () => void this.reload(), made: this.made, ...write});
-  /** After a lost answer: an order that was acted on no longer has the same button. */
-  private made = async (): Promise<boolean | undefined> => {
-    const {action, order: before} = this.last!;
-    const {order_id} = before;
-    const {data, silent} = await ask('seller_show_new', {order_id});
-    if (silent) return undefined;
-    const order = data?.order_info;
-    if (!order || String(order.order_state) === OrderState.cancelled) return leaving.includes(action);
-    const [old, now] = [before, order].map(each => buttonsOf(each).find(button => button.action === action)?.title);
-    return old !== now;
-  };
+  private send = <P extends PathName>(order: ReceivedOrder, reload: Reload, write: WriteTo<P>) =>
+    this.write<P>({about: orderName(order), reload, refused: () => void reload(), ...write});
 
   /** Actions of several steps. */
-  private flows: Partial<Record<OrderAction, (order: ReceivedOrder) => unknown>> = {
-    拉黑: ({member_id}) => this.black.current?._show(member_id),
-    退单: ({order_id, button_status}) =>
-      this.withdrawal.current?.show(order_id, button_status?.if_apply_chargeback ? '1' : '2'),
+  private flows: Partial<Record<OrderAction, Flow>> = {
+    拉黑: ({member_id}, reload) => blockMember(this, member_id, {isReceive: false, reload}),
+    退单: (order, reload) => this.giveBack(order, reload),
     打印: order => this.print(order),
-    查看物流: ({order_id}) => this.expressLog.current?._show({order_id}),
-    立即配送: order => this.startSend(order),
-    确认送达: order => this.sureSend(order),
+    查看物流: ({order_id}) => this.dialog(ExpressLogModal, {order_id}),
+    立即配送: (order, reload) => this.startSend(order, reload),
+    确认送达: (order, reload) => this.sureSend(order, reload),
     加小费: order => this.tip([order]),
-    取消转单: order => this.cancelTransfer(order),
-    立即抢单: order => this.accept(order),
-    拒绝此单: order => this.refuse(order),
+    取消转单: (order, reload) => this.cancelTransfer(order, reload),
+    立即抢单: (order, reload) => this.accept(order, reload),
+    拒绝此单: (order, reload) => this.refuse(order, reload),
+  };
+
+  private giveBack: Flow = async ({order_id, button_status}, reload) => {
+    const kind = button_status?.if_apply_chargeback ? '1' : '2';
+    const {ok, data, msg} = await this.latest(
+      'back',
+      behindHud(ask('seller_new_back_order_info', {order_id, type: kind})),
+    );
+    if (!ok) {
+      toast(msg || '数据获取失败');
+      return reload();
+    }
+    const {content = '', reason_list} = data ?? {};
+    const end = await this.dialog(BackOrderModal, {order_id, kind, content, reasons: recordsIn(reason_list), reload});
+    if (end === 'done') (this.props.withdrawn ?? reload)();
+    else if (end) void reload();
   };
 
   // Printing
@@ -137,10 +134,14 @@ export class ReceivedOrderActions extends Acting<Props> {
     new Promise<boolean>(resolve =>
       NativeApi.getLoginfo((loggedIn, login) => {
         const bound = isOn((login as LoginInfo | null)?.is_bind_printer);
-        if (loggedIn && !bound) this.unbound.current?.show();
+        if (loggedIn && !bound) void this.inviteToBind();
         resolve(loggedIn && bound);
       }),
     );
+
+  private async inviteToBind() {
+    if (await this.dialog(PrinterUnboundModal, {})) PushToPage('QrCodeScanPage');
+  }
 
   private print = async (order: ReceivedOrder) => {
     if (!(await this.hasPrinter())) return;
@@ -168,13 +169,17 @@ export class ReceivedOrderActions extends Acting<Props> {
 
   // Sending the flowers off
 
-  private startSend = async (order: ReceivedOrder) => {
+  private startSend: Flow = async (order, reload) => {
     const transferred = {title: '提示', text: '此订单已经转单，是否立即配送？', ok: '立即配送'};
     if (order.button_status?.cancel_order_transfer && !(await this.confirm(transferred))) return;
     if (!isOn(order.is_delivery)) return this.heldBack(order.delivery_error_msg || '当前订单不支持配送!');
-    if (isOn(order.is_kuaisong_order)) return this.offerDetail(order, NOT_UNPAID);
-    if (isOff(order.is_support_three_delivery)) return this.sendSelf(order);
-    this.way.current?.show(order);
+    if (isOn(order.is_kuaisong_order)) return this.offerDetail(order, reload, NOT_UNPAID);
+    if (isOff(order.is_support_three_delivery)) return this.sendSelf(order, reload);
+    const way = await this.dialog(DeliveryWayModal, {order});
+    if (way === NO_CAMERA) {
+      const explains = {title: '温馨提示', text: CAMERA, ok: '我已了解并前往', cancel: '暂不使用'};
+      if (await this.confirm(explains)) NativeApi.gotoSystemSetting();
+    } else if (way !== undefined) await this.sendBy(way, order, reload);
   };
   private async heldBack(reason: string) {
     if (this.props.screen === 'detail' || !reason.includes(TALLYO)) return this.tell(reason);
@@ -183,18 +188,15 @@ export class ReceivedOrderActions extends Acting<Props> {
     if (await Linking.canOpenURL(tallyo).catch(() => false)) await Linking.openURL(tallyo);
     else void toTlyAppMark();
   }
-  private async offerDetail(order: ReceivedOrder, notice: typeof NOT_UNPAID) {
-    if (await this.confirm(notice)) openDelivery(order, {reload: this.reload, modified: this.reload});
+  private async offerDetail(order: ReceivedOrder, reload: Reload, notice: typeof NOT_UNPAID) {
+    if (await this.confirm(notice)) openDelivery(order, {reload, modified: reload});
   }
 
-  private sendBy = async (way: DeliveryOrderWay, order: ReceivedOrder) => {
-    const orderId = order.order_id;
-    const ship = (expressNumber: string, isConfirmed: boolean) =>
-      this.express.current?._show({orderId, expressNumber, isConfirmed});
-    if (way === DeliveryOrderWay.THIRD) return this.sendByPlatform(order);
-    if (way === DeliveryOrderWay.EXPRESS_INPUT) return ship('', false);
+  private async sendBy(way: DeliveryOrderWay, order: ReceivedOrder, reload: Reload) {
+    if (way === DeliveryOrderWay.THIRD) return this.sendByPlatform(order, reload);
+    if (way === DeliveryOrderWay.EXPRESS_INPUT) return this.ship(order, reload, '');
     if (way === DeliveryOrderWay.EXPRESS_SCAN) {
-      const callback = (code: string) => this.after(0.5, () => ship(code, true));
+      const callback = (code: string) => this.after(0.5, () => void this.ship(order, reload, code));
       return PushToPage('SweepQRCodePage', {pageType: 'EXPRESS_NUMBER', callback});
     }
     const suggests = isOn(order.is_tancuhang) && !isOn(order.is_baoyue);
@@ -205,39 +207,52 @@ export class ReceivedOrderActions extends Acting<Props> {
         okText: '第三方配送',
         cancelText: '商家自送',
       }));
-    if (byPlatform) return this.sendByPlatform(order);
-    if (byPlatform === false) this.sendSelf(order);
-  };
+    if (byPlatform) return this.sendByPlatform(order, reload);
+    if (byPlatform === false) this.sendSelf(order, reload);
+  }
 
-  private sendSelf({order_id, order_source, order_state, is_select_photo}: ReceivedOrder) {
+  private async ship(order: ReceivedOrder, reload: Reload, expressNumber: string) {
+    const parcel = await this.dialog(ExpressSendModal, {expressNumber});
+    if (parcel)
+      await this.send(order, reload, {
+        path: 'zq_seller_order_kd_send',
+        params: {order_id: order.order_id, ...parcel},
+        cover: true,
+        busy: '',
+        says: '发货成功',
+        fails: '操作失败',
+      });
+  }
+
+  private sendSelf({order_id, order_source, order_state, is_select_photo}: ReceivedOrder, reload: Reload) {
     const isJdDD = String(order_source) === '101' && String(order_state) === '55' ? '1' : '0';
     void PushToNewZinquo({
       goPath: `${pagesOrderChildren_receive_sendOrderOwn_index}?orderId=${order_id}&isJdDD=${isJdDD}`,
       isAllowPhoto: isOn(is_select_photo),
-      callback: this.reload,
+      callback: reload,
     });
   }
 
-  private async sendByPlatform({order_id}: ReceivedOrder) {
+  private async sendByPlatform({order_id}: ReceivedOrder, reload: Reload) {
     const {ok, data} = await this.latest('platform', behindHud(ask('ps_delivery_get_cur_version')));
     if (ok) setThirdDeliveryType(String(data?.now_delivery || '1'));
     PushToPage(thirdDeliveryType === '2' ? 'ThirdDeliveryPage' : 'SendPage', {
       order_id,
       type: '1',
       inquiry_type: String((ok && data?.inquiry_type) || '1'),
-      callback: this.reload,
+      callback: reload,
     });
   }
 
   // The flowers have arrived
 
-  private sureSend = async (order: ReceivedOrder) => {
+  private sureSend: Flow = async (order, reload) => {
     const {is_kuaisong_order, is_three_delivery, deliver_type} = order;
     if (isOn(is_kuaisong_order) || isOn(is_three_delivery) || isOn(deliver_type))
-      return this.offerDetail(order, NOT_DELIVERED);
+      return this.offerDetail(order, reload, NOT_DELIVERED);
     const check = isOff(deliver_type) ? await this.position(order) : null;
     if (check === undefined) return;
-    await this.send({
+    await this.send(order, reload, {
       ...(check ? ownArrival(order, check) : arrival(order)),
       done: () => void setTimeout(TranceManager.checkWaitDeliverySelf, 1000),
     });
@@ -279,112 +294,109 @@ export class ReceivedOrderActions extends Acting<Props> {
   // Money for the riders, and orders passed on
 
   /** A tip for the riders of one or several orders; `done` runs when it was paid. */
-  tip = (orders: ReceivedOrder[], done?: () => void): void =>
-    this.fee.current?._show(orders.length, amount => {
-      const write = tip(orders, amount);
-      let before = 0;
-      let balance = 0;
-      const readBalance = async () => {
-        const {ok, data} = await askFinance();
-        if (ok) balance = cents(data?.available_predeposit);
-        return ok;
-      };
-      void this.write({
-        ...write,
-        params: async () => {
-          if (!(await readBalance())) return void toast('余额查询失败，请稍后再试');
-          before = balance;
-          return write.params;
-        },
-        // Only the balance tells whether a tip was paid.
-        reload: readBalance,
-        made: () => before - balance === cents(amount) * orders.length,
-        done: () => {
-          done?.();
-          if (this.props.screen === 'list') this.props.reload(orders.length > 1 ? '' : orders[0]!.order_id);
-        },
-      });
+  tip = async (orders: ReceivedOrder[], done?: () => void): Promise<void> => {
+    const [first] = orders;
+    const amount = first && (await this.dialog(AddFeeModal, {count: orders.length}));
+    if (!amount) return;
+    const {params, ...write} = tip(orders, amount);
+    // Of several the first tells: all are paid, or none.
+    const risen = compared(
+      params,
+      () => courierPrice(first),
+      (now, before) => now - before === cents(amount),
+    );
+    await this.write({
+      about: orders.length > 1 ? `${orders.length}笔订单` : orderName(first),
+      ...write,
+      ...risen,
+      done: () => {
+        done?.();
+        if (this.props.screen === 'list') this.props.reload(orders.length > 1 ? '' : first.order_id);
+      },
     });
+  };
 
-  private cancelTransfer = ({order_id}: ReceivedOrder) =>
-    this.send({
+  private cancelTransfer: Flow = (order, reload) =>
+    this.send(order, reload, {
       path: 'seller_new_cancel_order_transfer',
-      params: {order_id},
+      params: {order_id: order.order_id},
       question: {title: '取消转单', text: '是否确认取消转单？'},
       cover: true,
       says: () => '已取消转单',
       fails: '取消转单失败',
       refused: ({data}) => {
-        if (!isOn(data?.type)) return void this.reload();
-        void this.showPassedOn(data!);
+        if (!isOn(data?.type)) return void reload();
+        void this.showPassedOn(data!, reload);
         return true;
       },
     });
-  private async showPassedOn({alert_title, jump_order_id = ''}: PassedOn) {
+  private async showPassedOn({alert_title, jump_order_id = ''}: PassedOn, reload: Reload) {
     const text = alert_title || '该订单已被商家接单，无法取消，请到“下单管理”进行后续处理。';
     if (await this.confirm({title: '提示', text, cancel: '我知道了', ok: '前往处理'}))
-      PushToPage('ReleaseOrderDetailPage', {order_id: jump_order_id, callback: this.reload});
+      PushToPage('ReleaseOrderDetailPage', {order_id: jump_order_id, callback: reload});
   }
 
   // Orders that were assigned to the shop
 
-  private accept = (order: ReceivedOrder) =>
+  private accept: Flow = (order, reload) =>
     NativeApi.getLoginfo((loggedIn, login) => {
       if (!loggedIn || this.gone) return;
       if (!haveLimit('grab_order')) return showNoLimitModal();
       const standing = {...order, ...order.point_store_info} as PoolOrder;
       const gap = gapInPapers(standing);
+      this.qualified = reload;
+      this.accepted = () =>
+        void this.answer(order, reload, {
+          path: 'seller_accept_new',
+          params: {order_id: order.order_id, is_check_wx_follow: 1},
+          says: () => '已接单',
+          fails: '接单失败，请稍后再试',
+        });
       if (gap) this.auth.current?._show(...authPrompt(gap, standing, login as LoginInfo));
       else this.receive.current?._show(standing);
     });
-  private refuse = (order: ReceivedOrder) => {
+  private refuse: Flow = (order, reload) => {
     if (!haveLimit('grab_order')) return showNoLimitModal();
-    this.refused = order;
+    this.refused = (reason, price, is_refuse_zd) =>
+      void this.answer(order, reload, {
+        path: 'seller_refuse_new',
+        params: {
+          order_id: order.order_id,
+          other_state_info: reason,
+          is_check_wx_follow: 1,
+          is_refuse_zd,
+          ...(Number(price) > 0 && {refuse_price: price}),
+        },
+        says: () => '操作成功',
+        fails: '操作失败',
+      });
     this.refusal.current?.show(order.order_amount || '', order.point_store_info?.store_price_text || '');
   };
-
-  private answer = async (write: WriteTo<'seller_accept_new' | 'seller_refuse_new'>) => {
+  private async answer(
+    order: ReceivedOrder,
+    reload: Reload,
+    write: WriteTo<'seller_accept_new' | 'seller_refuse_new'>,
+  ) {
     this.animation.current?._show(2);
-    await this.send(write);
+    await this.send(order, reload, write);
     this.animation.current?._hide();
-  };
-  private sendAcceptance = ({order_id}: PoolOrder) =>
-    this.answer({
-      path: 'seller_accept_new',
-      params: {order_id, is_check_wx_follow: 1},
-      says: () => '已接单',
-      fails: '接单失败，请稍后再试',
-    });
-  private sendRefusal = (reason: string, price: string, is_refuse_zd: string) =>
-    this.answer({
-      path: 'seller_refuse_new',
-      params: {
-        order_id: this.refused.order_id,
-        other_state_info: reason,
-        is_check_wx_follow: 1,
-        is_refuse_zd,
-        ...(Number(price) > 0 && {refuse_price: price}),
-      },
-      says: () => '操作成功',
-      fails: '操作失败',
-    });
+  }
 
   render() {
-    const {withdrawn = this.reload} = this.props;
     return (
       <>
-        <AddFeeModal ref={this.fee} />
-        <DeliveryWayModal ref={this.way} callback={this.sendBy} />
-        <ExpressSendModal ref={this.express} callback={this.reload} made={this.made} />
-        <ExpressLogModal ref={this.expressLog} />
-        <BackOrderModal ref={this.withdrawal} callback={withdrawn} reload={this.reload} made={this.made} />
-        <AddBlackSetModal ref={this.black} isReceive={false} callback={this.reload} made={this.made} />
-        <PrinterUnboundModal ref={this.unbound} />
-        <AuthPromptModal ref={this.auth} callback={kind => openQualification(kind, this.reload)} />
-        <ReceiveConfirmModal ref={this.receive} callback={this.sendAcceptance} />
-        <RefuseReasonModal ref={this.refusal} ok={this.sendRefusal} />
+        <AuthPromptModal ref={this.auth} callback={kind => openQualification(kind, () => void this.qualified())} />
+        <ReceiveConfirmModal ref={this.receive} callback={() => this.accepted()} />
+        <RefuseReasonModal ref={this.refusal} ok={(...answer) => this.refused(...answer)} />
         <GrabOrderAnimation ref={this.animation} />
       </>
     );
   }
+}
+
+/** What the courier of an order costs by now, tips included, in cents; undefined when nobody tells. */
+async function courierPrice({order_id, deliver_type}: ReceivedOrder): Promise<number | undefined> {
+  const isPlatforms = String(deliver_type) === DeliverType.platform;
+  const {ok, data} = await ask(isPlatforms ? 'ps_delivery_detail' : 'delivery/show', {order_id});
+  return ok ? cents(data?.order_price) : undefined;
 }

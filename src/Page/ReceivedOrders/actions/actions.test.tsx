@@ -1,3 +1,4 @@
+import {act, fireEvent} from '@testing-library/react-native';
 import {host} from '../../../../standin/host';
 import {platform} from '../../../../standin/platform';
 import {done} from '../../../../standin/platform/answers';
@@ -244,27 +245,57 @@ test('a tip whose answer was lost is known to be paid, and is not offered as fai
   expect((before - shop().balance) / 100).toBe(5);
 });
 
-test('an order that was accepted, refused or given back without an answer is told as such', async () => {
+test('without an answer the order shows what was done, and another one can be acted on at once', async () => {
   const app = await workOn(0, seeded.assigned, seeded.assignedFromChannel);
-  const lost = async (button: string, result: string) => {
-    platform.weather.mode = 'swallowing';
-    await app.tap(button);
-    await app.sees(result);
-    platform.weather.mode = 'fine';
-  };
+  const unknown = '网络不稳定，没有收到结果，请以页面上的最新状态为准';
   await app.tap('立即抢单');
-  await lost('确认接单', '已接单');
+  platform.weather.mode = 'swallowing';
+  await app.tap('确认接单');
+  await app.sees(unknown);
+  await app.sees('已接收');
+  platform.weather.mode = 'fine';
   await app.tap('拒绝此单');
-  await lost('确认拒单', '操作成功');
+  await app.tap('确认拒单');
+  await app.sees('操作成功');
   await app.tap('退单');
   await app.tap('缺少花材');
   await app.type('请输入支付密码', '123456');
-  await lost('确定', '退单成功');
+  platform.weather.mode = 'swallowing';
+  await app.tap('确定');
+  await app.sees(unknown);
+  await app.seesNot('请输入支付密码');
   expect([
     orderOf(seeded.assigned).order_state,
     orderOf(seeded.assignedFromChannel).order_state,
     shop().cancel_count,
   ]).toEqual(['40', '40', 1]);
+});
+
+test('a tip whose answer is lost is told later by its own order, and not of the one tapped meanwhile', async () => {
+  const app = await workOn(4, seeded.withCourier, seeded.withAnotherCourier);
+  const before = shop().balance;
+  const tip = async (at: number) => {
+    await app.wait(1);
+    const button = app.screen.getAllByText('加小费')[at]!;
+    await act(async () => void fireEvent.press(button));
+    await app.tap('5元');
+    await app.tap(/^余额支付/);
+  };
+  await tip(0);
+  await app.type('请输入Zinquo支付密码', '123456');
+  // The line goes down before anything was paid.
+  platform.weather.mode = 'offline';
+  await app.tap('确定');
+  await app.sees('网络不稳定，没有收到结果，请稍后查看，避免重复操作');
+  platform.weather.mode = 'fine';
+  // Somebody pays the shop meanwhile: its balance proves nothing.
+  shop().balance += 500;
+  await tip(1);
+  await answerPassword(app);
+  expect((before + 500 - shop().balance) / 100).toBe(5);
+  await app.wait(11);
+  await app.sees(/^订单.+：添加小费失败$|^订单.+：数据获取失败$/);
+  expect((before + 500 - shop().balance) / 100).toBe(5);
 });
 
 const titles = (flags: string, own: Partial<ReceivedOrder> = {}, screen?: 'detail') =>

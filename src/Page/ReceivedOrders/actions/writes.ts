@@ -47,8 +47,6 @@ export const writes: Partial<Record<OrderAction, (order: ReceivedOrder) => Write
     cover: '提醒中..',
     says: () => '操作成功',
     fails: '操作失败，请稍后再试',
-    // Nothing in the order tells of it.
-    made: undefined,
     silence: '网络不稳定，没有收到结果，鲜花经销商可能已收到提醒',
   }),
 };

@@ -3,9 +3,10 @@ import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
 import {CardRemarkModal} from '../../../Component/orders/CardRemarkModal';
+import type {Write} from '../../../Component/screen/Writer';
 import {toast} from '../../../host/toast';
 import {TEXT_NK} from '../../../model/names';
-import {EnterType} from '../../../model/order';
+import {EnterType, orderName} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
 import {PlaceOrderPayModal} from '../pay/PlaceOrderPayModal';
 import {endWords, type PayOrderRequest, PayOrderType, type QuotingStore} from '../pay/payOrder';
@@ -16,7 +17,7 @@ import {OwnCourierModal} from './OwnCourierModal';
 import {openings} from './openings';
 import {publishOrder} from './publish';
 import type {ReleasedAction, ReleasedActionTitle} from './releasedActions';
-import {cancelOrder, confirmReceipt, deliverOneself, editCard, type OrderWrite, writes} from './writes';
+import {cancelOrder, confirmReceipt, deliverOneself, editCard, writes} from './writes';
 
 const cancelReasons = ['客户取消了订单', '订单信息填写错误', '配送时间需要调整', '暂无花店接单', '其他原因'];
 
@@ -42,72 +43,68 @@ interface Props {
   /** The releaser has the flowers and may review the shop. */
   received?: (order: ReleasedOrder) => void;
 }
-type Run = (order: ReleasedOrder) => unknown;
+type Run = (order: ReleasedOrder, reload: () => void) => unknown;
 
-/** Carries out what a releaser does with an order. Mounted once on a screen; the buttons call `run`. */
+/**
+ * Carries out what a releaser does with an order. Mounted once on a screen; the buttons call `run`. The order travels as
+ * an argument, so what is sent, read again and told is always about the one that was tapped.
+ */
 export class ReleasedOrderActions extends Acting<Props> {
-  private card = createRef<CardRemarkModal>();
   private courier = createRef<OwnCourierModal>();
   private raise = createRef<AddPriceModal>();
   private stores = createRef<SelectStoreModal>();
   private payment = createRef<PlaceOrderPayModal>();
-  private order: ReleasedOrder = {order_id: ''};
 
   run = ({title, why}: ReleasedAction, order: ReleasedOrder): void => {
-    this.order = order;
     const write = writes[title];
+    const reload = () => void this.props.reload(order.order_id);
     if (why) void this.tell(why);
-    else if (write) this.send(write(order), endings.includes(title) ? this.props.left : undefined);
-    else if (openings[title]) openings[title](order, this.reload);
-    else this.own[title]?.(order);
+    else if (write) this.send(order, write(order), endings.includes(title) ? this.props.left : undefined);
+    else if (openings[title]) openings[title](order, reload);
+    else this.own[title]?.(order, reload);
   };
 
-  private reload = () => this.props.reload(this.order.order_id);
-  private send = ({shows, ...write}: OrderWrite, done?: () => void) =>
-    void this.write({
-      reload: this.reload,
-      made: shows && (() => this.isMade(shows)),
-      done,
-      // Somebody else was faster: the order shows what is left to do.
-      refused: () => void this.reload(),
-      ...write,
-    });
-
-  private isMade = async (shows: NonNullable<OrderWrite['shows']>): Promise<boolean | undefined> => {
-    const {data, silent} = await ask('buyer_show', {order_id: this.order.order_id});
-    return silent ? undefined : shows(data?.order_info ?? this.order);
+  private send = (order: ReleasedOrder, write: Write, done?: () => void) => {
+    const reload = () => this.props.reload(order.order_id);
+    // Somebody else was faster: the order shows what is left to do.
+    const refused = () => void reload();
+    void this.write({about: orderName(order), reload, done, refused, ...write});
   };
 
   /** Actions that need more than a question or a screen. */
   private own: Partial<Record<ReleasedActionTitle, Run>> = {
-    立即发布: order => publishOrder(this, {order, reload: this.reload, enterType: places[this.props.place].enterType}),
-    自己配送: order => this.courier.current?._show((name, mobile) => this.send(deliverOneself(order, name, mobile))),
+    立即发布: (order, reload) => publishOrder(this, {order, reload, enterType: places[this.props.place].enterType}),
+    自己配送: order =>
+      this.courier.current?._show((name, mobile) => this.send(order, deliverOneself(order, name, mobile))),
     取消订单: order => void this.cancel(order),
-    修改贺卡: ({card_description}) => this.card.current?._show('card', 200, card_description),
+    修改贺卡: async order => {
+      const card = await this.dialog(CardRemarkModal, {type: 'card', text: order.card_description});
+      if (card !== undefined) this.send(order, editCard(order, card));
+    },
     确认收货: order =>
-      this.send(confirmReceipt(order, places[this.props.place].warning), () => this.props.received?.(order)),
+      this.send(order, confirmReceipt(order, places[this.props.place].warning), () => this.props.received?.(order)),
     立即支付: order =>
       order.order_source_str === `${TEXT_NK}自营`
         ? toast(`该订单为${TEXT_NK}订单，请前往同城买花小程序继续支付`)
         : this.pay(order),
     加价: order =>
       this.raise.current?._show(order.order_amount, price => this.pay(order, {payType: PayOrderType.addPrice, price})),
-    平台介入: async ({order_id, complain_tip}) => {
+    平台介入: async ({order_id, complain_tip}, reload) => {
       if (await this.confirm(complain_tip?.txt || '是否确认申请平台介入？'))
-        PushToPage('ApplyRefundPage', {order_id, isEdit: true, isPlatformIntervention: true, callback: this.reload});
+        PushToPage('ApplyRefundPage', {order_id, isEdit: true, isPlatformIntervention: true, callback: reload});
     },
     选择花店: order => this.chooseStore(order),
   };
 
   /** Pays for the order; also for a raise, or for the shop that was chosen. */
   pay = (order: ReleasedOrder, what: Partial<PayOrderRequest> = {}): void => {
-    this.order = order;
     const {order_id: orderId, order_amount: price = '0'} = order;
-    void this.payment.current?.show({orderId, price, payType: PayOrderType.payOrder, ...what});
+    const about = orderName(order);
+    void this.payment.current?.show({orderId, price, payType: PayOrderType.payOrder, about, ...what});
   };
-  private paid = (isPaid: boolean, message?: string) => {
+  private paid = (isPaid: boolean, message: string | undefined, order_id: string) => {
     toast(endWords(isPaid, message));
-    void this.reload();
+    void this.props.reload(order_id);
   };
 
   /** Lets the releaser choose among the shops that ask for a raise, and others nearby. */
@@ -120,13 +117,12 @@ export class ReleasedOrderActions extends Acting<Props> {
     order_info && this.pay(order_info, {payType: PayOrderType.chooseStore, store});
   private async cancel(order: ReleasedOrder) {
     const reason = await this.oneOf('请选择取消原因', cancelReasons);
-    if (reason) this.send(cancelOrder(order, reason), this.props.left);
+    if (reason) this.send(order, cancelOrder(order, reason), this.props.left);
   }
 
   render() {
     return (
       <>
-        <CardRemarkModal ref={this.card} callback={(_, text) => this.send(editCard(this.order, text))} />
         <OwnCourierModal ref={this.courier} />
         <AddPriceModal ref={this.raise} />
         <SelectStoreModal ref={this.stores} chooseStoreToPay={this.payFor} />

@@ -1,28 +1,18 @@
 import type {Write} from '../../../Component/screen/Writer';
-import {OrderState, OrderType} from '../../../model/order';
-import {Arrival} from '../../../services/Arrival';
-import {askFinance} from '../../Finance';
+import {OrderType} from '../../../model/order';
 import type {ReleasedOrder} from '../records';
 import type {ReleasedActionTitle} from './releasedActions';
-
-/** `shows`: what the order looks like once the change is made, for when its answer gets lost. */
-export type OrderWrite = Write & {shows?: (order: ReleasedOrder) => boolean};
-const isIn =
-  (...states: string[]) =>
-  ({order_state}: ReleasedOrder) =>
-    states.includes(String(order_state));
 
 const isChannel = ({order_type}: ReleasedOrder) => String(order_type) === OrderType.Channel;
 
 /** Actions that are one request, with a question where something ends. */
-export const writes: Partial<Record<ReleasedActionTitle, (order: ReleasedOrder) => OrderWrite>> = {
+export const writes: Partial<Record<ReleasedActionTitle, (order: ReleasedOrder) => Write>> = {
   取消发布: order => ({
     path: isChannel(order) ? 'buyer_cans_edit' : 'ordlist_delete_orde',
     params: {order_id: order.order_id},
     question: '取消后该订单不会发布给花店，是否确认取消发布？',
     cover: true,
     says: () => '已取消发布',
-    shows: isIn(OrderState.withdrawn),
     fails: '操作失败',
   }),
   提醒接单: ({order_id}) => ({
@@ -38,14 +28,12 @@ export const writes: Partial<Record<ReleasedActionTitle, (order: ReleasedOrder) 
     params: {order_id},
     cover: true,
     says: () => '已提醒发货',
-    shows: order => !!order.yes_remind_send,
     fails: '操作失败',
   }),
-  再次推送: ({order_id, last_notice_time}) => ({
+  再次推送: ({order_id}) => ({
     path: 'buyer_new_order_notice',
     params: {order_id},
     says: () => '已推送',
-    shows: order => order.last_notice_time !== last_notice_time,
     fails: '推送失败',
   }),
   取消申请: ({order_id}) => ({
@@ -54,7 +42,6 @@ export const writes: Partial<Record<ReleasedActionTitle, (order: ReleasedOrder) 
     question: '是否确认取消售后申请？',
     cover: '取消申请中',
     says: () => '已取消申请',
-    shows: order => !isIn(OrderState.refundAsked, OrderState.refundRefused)(order),
     fails: '操作失败',
   }),
   撤销申诉: ({order_id}) => ({
@@ -63,58 +50,42 @@ export const writes: Partial<Record<ReleasedActionTitle, (order: ReleasedOrder) 
     question: {title: '撤销申诉', text: '是否确认撤销申诉？'},
     cover: '撤销申诉中',
     says: () => '已撤销申诉',
-    shows: order => !isIn(OrderState.appeal)(order),
     fails: '撤销申诉失败',
   }),
-  补打面单: ({order_sn = ''}) => {
-    // It costs money each time, and the order says nothing of it.
-    const fee = new Arrival(async () => {
-      const {ok, data} = await askFinance();
-      return ok ? data?.available_predeposit : undefined;
-    });
-    return {
-      path: 'buyer_new_create_vg_order',
-      params: () => fee.send({three_order_sn: order_sn}),
-      question: '将为该订单补打Velgard物流面单，是否继续？',
-      says: () => '已补打Velgard物流面单',
-      fails: '补打Velgard物流面单失败',
-      made: fee.made,
-    };
-  },
+  补打面单: ({order_sn = ''}) => ({
+    path: 'buyer_new_create_vg_order',
+    params: {three_order_sn: order_sn},
+    question: '将为该订单补打Velgard物流面单，是否继续？',
+    says: () => '已补打Velgard物流面单',
+    fails: '补打Velgard物流面单失败',
+    silence: '网络不稳定，没有收到结果，请先到交易明细查看是否已扣费',
+  }),
 };
 
-export const cancelOrder = ({order_id}: ReleasedOrder, refund_reason: string): OrderWrite => ({
+export const cancelOrder = ({order_id}: ReleasedOrder, refund_reason: string): Write => ({
   path: 'buyer_cancel',
   params: {order_id, refund_reason},
   cover: true,
   says: () => '订单取消成功',
-  shows: isIn(OrderState.cancelled),
   fails: '操作失败',
 });
-export const editCard = ({order_id}: ReleasedOrder, card_content: string): OrderWrite => ({
+export const editCard = ({order_id}: ReleasedOrder, card_content: string): Write => ({
   path: 'buyer_new_edit_card',
   params: {order_id, card_content},
   says: () => '贺卡已修改',
-  shows: order => (order.card_description ?? '') === card_content,
   fails: '贺卡修改失败',
 });
-export const deliverOneself = (
-  {order_id}: ReleasedOrder,
-  deliver_user: string,
-  deliver_mobile: string,
-): OrderWrite => ({
+export const deliverOneself = ({order_id}: ReleasedOrder, deliver_user: string, deliver_mobile: string): Write => ({
   path: 'buyer_new_tbnew_release_order_send',
   params: {order_id, deliver_user, deliver_mobile},
   says: () => '订单已配送',
-  shows: isIn(OrderState.finished),
   fails: '订单发起配送失败',
 });
 /** The shop gets its money at once. */
-export const confirmReceipt = ({order_id}: ReleasedOrder, warning: string): OrderWrite => ({
+export const confirmReceipt = ({order_id}: ReleasedOrder, warning: string): Write => ({
   path: 'buyer_order_receive',
   params: {order_id},
   password: {field: 'password', warning},
   cover: true,
   fails: '操作失败',
-  shows: isIn(OrderState.finished),
 });

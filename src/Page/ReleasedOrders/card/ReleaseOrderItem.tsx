@@ -2,7 +2,7 @@ import {ChevronRight} from 'lucide-react-native';
 import {StyleSheet, Text, View} from 'react-native';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
-import {unblock} from '../../../Component/orders/AddBlackSetModal';
+import {blockMember, unblock} from '../../../Component/orders/AddBlackSetModal';
 import {cooperation} from '../../../Component/orders/cooperation';
 import {GoodsRows} from '../../../Component/orders/GoodsRows';
 import {OrderAttachments} from '../../../Component/orders/OrderAttachments';
@@ -25,7 +25,6 @@ interface Props {
   /** Reads the orders again. */
   callback?: () => void;
   findStore?: (order: ReleasedOrder) => void;
-  addBlack?: (memberId: string, orderId: string) => void;
   /** '1' among the orders of an invoice, where nobody is blocked. */
   isInvoice?: string;
 }
@@ -72,8 +71,8 @@ export class ReleaseOrderItem extends Acting<Props> {
   }
 
   private renderShop() {
-    const {order, isInvoice, addBlack} = this.props;
-    const {store_name, store_label, to_id = '', if_block, if_cancel_block, is_hezuo_store} = order;
+    const {order, isInvoice} = this.props;
+    const {store_name, store_label, if_block, if_cancel_block, is_hezuo_store} = order;
     const cooperates = isOn(is_hezuo_store);
     const mayBlock = isInvoice !== '1';
     return (
@@ -85,16 +84,17 @@ export class ReleaseOrderItem extends Acting<Props> {
           </Text>
           <ChevronRight size={14} color={s.color9} />
         </Touch>
-        {mayBlock && !!if_block && <Small text="拉黑花店" onPress={() => addBlack?.(to_id, order.order_id)} />}
+        {mayBlock && !!if_block && <Small text="拉黑花店" onPress={this.block} />}
         {mayBlock && !!if_cancel_block && <Small text="取消拉黑" onPress={this.unblock} />}
         <Small text={cooperates ? '删除合作店' : '添加合作店'} isRed={!cooperates} onPress={this.cooperate} />
       </View>
     );
   }
   private cooperate = () => void this.write({...cooperation(this.props.order), reload: this.reload});
+  private block = () => void blockMember(this, this.props.order.to_id, {reload: this.reload});
   private unblock = () => {
-    const {order_id, to_id, store_name} = this.props.order;
-    void this.write({...unblock(to_id, store_name, order_id), reload: this.reload});
+    const {to_id, store_name} = this.props.order;
+    void this.write({...unblock(to_id, store_name), reload: this.reload});
   };
 
   private renderGoods() {

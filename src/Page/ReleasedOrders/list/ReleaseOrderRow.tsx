@@ -14,7 +14,6 @@ import type {ReleasedOrder} from '../records';
 export interface RowOwner {
   run: ReleasedOrderActions['run'];
   findStore: (order: ReleasedOrder) => void;
-  addBlack: (memberId: string, orderId: string) => void;
   reload: () => void;
 }
 interface Props {
@@ -31,13 +30,7 @@ export const ReleaseOrderRow = memo(({order, group, owner}: Props) => {
   const needsLabel = order.order_source_str === '抖音小店' && order.is_skdd === 1;
   return (
     <View style={[s.card, s.gap_12, {marginHorizontal: 8, marginTop: 8}]}>
-      <ReleaseOrderItem
-        order={order}
-        group={group}
-        callback={owner.reload}
-        findStore={owner.findStore}
-        addBlack={owner.addBlack}
-      />
+      <ReleaseOrderItem order={order} group={group} callback={owner.reload} findStore={owner.findStore} />
       {isUnsecured && <Text style={[s.fs_11, s.c_t, s.ta_r]}>*您指定的花店未缴纳保证金，需您自行承担售后风险！</Text>}
       <ReleaseOrderActionRow order={order} group={group} hides={hidden} onAction={owner.run} />
       {state === OrderState.refunded && (

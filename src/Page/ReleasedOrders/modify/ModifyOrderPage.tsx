@@ -37,7 +37,6 @@ export default class ModifyOrderPage extends RecordPage<ReleasedOrdersRoutes['Mo
   private order_id = this.params.order_id ?? '';
   protected title = '修改订单';
   protected storedAs = `Modify_buyer_show_new_${this.order_id}`;
-  private writer = createRef<CardRemarkModal>();
   private orderer = createRef<ModifySendInfoModal>();
   private isWarned = false;
 
@@ -157,8 +156,10 @@ export default class ModifyOrderPage extends RecordPage<ReleasedOrdersRoutes['Mo
     const {isOpen} = this.state;
     const shown = isOpen ? goods.goods : goods.goods.slice(0, SHOWN);
     const hidden = goods.goods.length - SHOWN;
-    const write = (type: 'card' | 'remark', most: number, text: string) => () =>
-      this.writer.current?._show(type, most, text);
+    const write = (type: 'card' | 'remark', before: string) => async () => {
+      const text = await this.dialog(CardRemarkModal, {type, text: before});
+      if (text !== undefined) this.edit({[type]: text});
+    };
     return (
       <>
         <Section title={isPickUp(order) ? '自提时间' : '送达时间'} onEdit={this.changeDate}>
@@ -192,13 +193,12 @@ export default class ModifyOrderPage extends RecordPage<ReleasedOrdersRoutes['Mo
             </Touch>
           )}
         </Section>
-        <Section title="贺卡" onEdit={write('card', 200, card)}>
+        <Section title="贺卡" onEdit={write('card', card)}>
           <Line text={card || '无'} />
         </Section>
-        <Section title="备注" onEdit={write('remark', 60, remark)}>
+        <Section title="备注" onEdit={write('remark', remark)}>
           <Line text={remark || '无'} />
         </Section>
-        <CardRemarkModal ref={this.writer} callback={(type, text) => this.edit({[type]: text})} />
         <ModifySendInfoModal ref={this.orderer} />
       </>
     );

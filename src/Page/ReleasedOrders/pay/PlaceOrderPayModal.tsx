@@ -7,19 +7,19 @@ import {Button} from '../../../Component/Button';
 import {isBalance, PayMethodRow, Payment, type PaymentMethod} from '../../../Component/pay';
 import {SheetModal} from '../../../Component/SheetModal';
 import {toast, WaitToDo} from '../../../host/toast';
-import {Arrival} from '../../../services/Arrival';
+import {compared} from '../../../services/Arrival';
 import type {PayOrderRef} from '../../../services/OutsidePayment';
 import {hasPayPassword, pay_collection, showNoPayPassDialog} from '../../../services/payment';
 import * as s from '../../../style';
 import {cents, recordsIn} from '../../../util';
-import {amountDue, type PayOrderRequest, PayOrderType, payChoices, payMarks, payRequests} from './payOrder';
+import {amountDue, type PayOrderRequest, PayOrderType, paidBy, payChoices, payRequests} from './payOrder';
 
 interface Props {
   /**
    * Every end of a payment, also one that was given up; `endWords` makes of the message what is said. It is absent when the
    * member came back from another app, and '' when nobody knows the end.
    */
-  callback: (paid: boolean, message?: string) => void;
+  callback: (paid: boolean, message: string | undefined, orderId: string) => void;
 }
 interface State {
   request?: PayOrderRequest;
@@ -33,16 +33,26 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
   private sheet = createRef<SheetModal>();
   /** The sheet closes to go on, not because the member gave up. */
   private isPaying = false;
-  /** The server's own, of a payment from the balance. */
-  private words?: string;
-  private payment = new Payment(this, {
-    paid: () => this.close(() => this.props.callback(true, this.words)),
-    unpaid: () => this.props.callback(false),
-  });
+  /** One for each thing to pay: a payment that another app has goes on while the next order is paid for. */
+  private payments = new Map<string, Payment>();
+  private paymentFor(request: PayOrderRequest): Payment {
+    const {orderId, payType} = request;
+    const key = `${orderId}_${payType}`;
+    const payment =
+      this.payments.get(key) ??
+      new Payment(this, {
+        paid: () => this.closeFor(request, () => this.end(request, true, this.words.get(key))),
+        unpaid: () => this.end(request, false),
+      });
+    this.payments.set(key, payment);
+    return payment;
+  }
+  /** The server's own, of payments from the balance. */
+  private words = new Map<string, string>();
+  private end = ({orderId}: PayOrderRequest, paid: boolean, message?: string) =>
+    this.props.callback(paid, message, orderId);
 
   show = async (request: PayOrderRequest): Promise<void> => {
-    const {orderId, payType} = this.state.request ?? {};
-    if (orderId !== request.orderId || payType !== request.payType) this.payment.forget();
     const {ok, data, msg} = await this.latest('methods', behindHud(ask('pay_payment', {quick_pay: '1'})));
     if (!ok) return WaitToDo(msg || '数据获取失败');
     this.setState({request, ...payChoices(request, recordsIn(data?.payment_list))});
@@ -56,8 +66,12 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
     this.isPaying = true;
     this.sheet.current?.hide(then);
   };
+  /** Closes the sheet if it is still about this order. */
+  private closeFor = ({orderId}: PayOrderRequest, then: () => void) =>
+    this.state.request?.orderId === orderId ? this.close(then) : then();
   private closed = () => {
-    if (!this.isPaying) this.props.callback(false, '已取消支付');
+    const {request} = this.state;
+    if (!this.isPaying && request) this.end(request, false, '已取消支付');
   };
 
   private get due() {
@@ -79,36 +93,30 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
   };
 
   private async send(request: PayOrderRequest, method: PaymentMethod) {
-    const {callback} = this.props;
     const byBalance = isBalance(method);
-    const {path, params} = payRequests[byBalance ? 'balance' : 'outside'][request.payType](request, method);
-    this.words = undefined;
-    const state = await this.payment.pay<typeof path>(method, {
+    const {orderId, payType, about} = request;
+    const {path, params} = payRequests[byBalance ? 'balance' : 'outside'][payType](request, method);
+    const read = async () => (await ask('buyer_show', {order_id: orderId})).data?.order_info;
+    const state = await this.paymentFor(request).pay<typeof path>(method, {
       path,
-      params: byBalance ? () => this.arrival.send(params) : params,
+      about,
+      ...(byBalance ? compared(params, read, (now, before) => paidBy[payType](now, before, request)) : {params}),
       password: 'password',
-      made: this.arrival.made,
       // The owner says it.
       refused: ({msg}) => {
-        callback(false, msg || undefined);
+        this.end(request, false, msg || undefined);
         return true;
       },
       done: ({msg}) => {
         pay_collection();
-        if (byBalance) this.words = msg;
+        if (byBalance) this.words.set(`${orderId}_${payType}`, msg);
       },
       order: data => new Promise(done => this.close(() => done(data as PayOrderRef))),
     });
     // The member thought better of the password.
     if (state === 'unsent' && byBalance) this.open();
-    else if (state === 'silent' && byBalance) callback(false, '');
+    else if (state === 'silent' && byBalance) this.end(request, false, '');
   }
-  /** The order tells whether it was paid for when the answer got lost. */
-  private arrival = new Arrival(async () => {
-    const {orderId, payType, store} = this.state.request!;
-    const {ok, data} = await ask('buyer_show', {order_id: orderId});
-    return ok ? String(payMarks[payType](data?.order_info ?? {}, store)) : undefined;
-  });
 
   render() {
     const {request, methods, chosen} = this.state;

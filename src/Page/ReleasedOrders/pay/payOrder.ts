@@ -21,6 +21,8 @@ export interface PayOrderRequest {
   price: string | number;
   payType: PayOrderType;
   store?: QuotingStore;
+  /** How the order is called when the end comes late. */
+  about?: string;
 }
 
 /** What is due: the difference to the order's amount when a shop was chosen; it may be 0 or less. */
@@ -48,11 +50,13 @@ export function payChoices(request: PayOrderRequest, offered: PaymentMethod[]) {
 const {payOrder, addPrice, chooseStore} = PayOrderType;
 
 const UNPAID: unknown[] = [OrderState.toPay, OrderState.expired, OrderState.cancelled];
-/** What changes on the order once it is paid for. */
-export const payMarks: Record<PayOrderType, (order: Partial<ReleasedOrder>, chosen?: QuotingStore) => unknown> = {
-  [payOrder]: ({order_state}) => UNPAID.includes(order_state),
-  [addPrice]: ({order_amount}) => order_amount,
-  [chooseStore]: ({order_state, store_id}, chosen) => order_state === OrderState.taken && store_id === chosen?.store_id,
+type Paid = (now: Partial<ReleasedOrder>, before: Partial<ReleasedOrder>, request: PayOrderRequest) => boolean;
+/** What the order shows once it is paid for. */
+export const paidBy: Record<PayOrderType, Paid> = {
+  [payOrder]: ({order_state}) => !UNPAID.includes(order_state),
+  [addPrice]: (now, before, {price}) => cents(now.order_amount) === cents(before.order_amount) + cents(price),
+  [chooseStore]: ({order_state, store_id}, _, {store}) =>
+    order_state === OrderState.taken && store_id === store?.store_id,
 };
 /** What a member hears at the end of a payment; '' when that nobody knows it has been said already. */
 export const endWords = (isPaid: boolean, message?: string): string =>

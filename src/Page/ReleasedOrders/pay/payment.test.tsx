@@ -10,8 +10,10 @@ import {payChoices} from './payOrder';
 
 const told = jest.fn();
 beforeEach(() => told.mockClear());
+/** The third names the order. */
+const tell = (...[paid, message]: unknown[]) => told(...(message === undefined ? [paid] : [paid, message]));
 const sheet = createRef<PlaceOrderPayModal>();
-const Paying = () => <PlaceOrderPayModal ref={sheet} callback={told} />;
+const Paying = () => <PlaceOrderPayModal ref={sheet} callback={tell} />;
 
 /** The releaser pays for order 715 (118 yuan), or for whatever else the request says. */
 async function open(request: Partial<PayOrderRequest> = {}, balance?: number) {
