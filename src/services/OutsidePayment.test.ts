@@ -82,6 +82,37 @@ test('a failed question is asked again, and none is asked after the logout or fo
   close();
 });
 
+test('without a line the member hears so once, and the end as soon as there is one', async () => {
+  const {app, payment, told} = await screen();
+  host.outcomes.payment = 'paid';
+  platform.weather.mode = 'offline';
+  const ref = order();
+  await payment.start({payment_code: 'alipay'}, ref);
+  await app.wait(1);
+  await app.sees('网络不稳定，没有收到支付结果，网络恢复后会自动查询');
+  await app.wait(25);
+  expect(told).toEqual([]);
+  platform.weather.mode = 'fine';
+  await app.wait(11);
+  expect([told, payment.busy]).toEqual([[String(ref.pdr_id)], false]);
+});
+
+test.each([
+  ['paid', '支付成功'],
+  ['cancelled', '支付未完成'],
+] as const)('whoever has left the screen is told all the same: %s', async (outcome, text) => {
+  const {app, payment, told, close} = await screen();
+  host.outcomes.payment = outcome;
+  platform.weather.mode = 'offline';
+  await payment.start({payment_code: 'alipay'}, order());
+  await app.wait(1);
+  close();
+  platform.weather.mode = 'fine';
+  await app.wait(9.5);
+  await app.sees(text);
+  expect(told).toEqual([]);
+});
+
 test('whoever comes back while the platform is being asked holds nothing up, and is asked about again', async () => {
   const app = await openApp({as: 'receiver'});
   const answers: ((paid: boolean) => void)[] = [];

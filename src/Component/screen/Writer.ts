@@ -74,7 +74,8 @@ const UNSENT: Written<never> = {outcome: 'unsent', ok: false, msg: '', status: '
 /** What the record, read again, tells of a change without an answer; '' when it could not be read. */
 type Found = 'made' | 'open' | 'unclear' | '';
 
-const UNANSWERED = {
+/** What is said when no record tells; "shown" where the latest state is on the screen. */
+export const UNANSWERED = {
   shown: '网络不稳定，没有收到结果，请以页面上的最新状态为准',
   hidden: '网络不稳定，没有收到结果，请稍后查看，避免重复操作',
 };

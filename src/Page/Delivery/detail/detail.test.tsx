@@ -353,7 +353,8 @@ describe('what was done shows, though its answer got lost:', () => {
     const {app} = await open(route, seeded.withAnotherCourier, ['取消订单'], 2);
     await app.tap('确认');
     await app.sees('网络不稳定，没有收到结果，请以页面上的最新状态为准');
-    await app.sees('已取消');
+    await app.sees('订单已取消');
+    await app.seesNot('确认');
   });
 });
 

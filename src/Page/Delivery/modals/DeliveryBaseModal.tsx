@@ -59,23 +59,27 @@ export abstract class DeliveryPostModal<Fields extends object> extends DeliveryB
   private get post(): Partial<Post> {
     return this.state;
   }
-  private _submit = () =>
-    this.write({
-      path: this.post.url!,
-      params: {order_id: this.post.order_id ?? ''},
+  private _submit = async () => {
+    const {url, order_id = '', reload, callback} = this.post;
+    const {outcome} = await this.write({
+      path: url!,
+      params: {order_id},
       cover: '加载中...',
       says: () => '操作成功',
       fails: '操作失败',
-      reload: this.post.reload,
+      reload,
       done: () => {
         this.closing = true;
         this.after(1, () => {
           this.closing = false;
-          this.post.callback?.();
+          callback?.();
           this.hide();
         });
       },
     });
+    // The page below shows what has become of it.
+    if (outcome === 'silent') this.hide();
+  };
 
   protected renderButtons() {
     return (

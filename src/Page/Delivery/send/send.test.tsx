@@ -248,6 +248,7 @@ test('a payment that is turned down leaves the order for later', async () => {
   // Who has only mistyped it goes on paying.
   await app.wait(3);
   expect(app.route).toBe('SendPage');
+  expect(app.screen.getByRole('radio', {name: /余额支付/, checked: true})).toBeTruthy();
   app.world.members.find(({member_id}) => member_id === '10001')!.pay_locked_until = Date.now();
   await payFromBalance(app, '123456');
   await app.sees(/支付密码被冻结/);

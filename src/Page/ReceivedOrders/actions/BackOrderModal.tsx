@@ -6,6 +6,7 @@ import {Button} from '../../../Component/Button';
 import {Chips} from '../../../Component/Chips';
 import {SheetModal} from '../../../Component/SheetModal';
 import type {Answers} from '../../../Component/screen/Opened';
+import {UNANSWERED} from '../../../Component/screen/Writer';
 import {Touch} from '../../../Component/Touch';
 import {app_deal_protocol_url} from '../../../host/settings';
 import {toast} from '../../../host/toast';
@@ -62,6 +63,8 @@ export class BackOrderModal extends Acting<Props, State> {
       cover: true,
       says: '退单成功',
       fails: '退单失败',
+      // Whoever opened it reads the order.
+      silence: UNANSWERED.shown,
       refused: () => {
         this.setState({payPsw: ''});
         void reload();

@@ -71,6 +71,27 @@ test.each<[string, Partial<PayOrderRequest>, number]>([
   expect(told.mock.calls).toEqual([[true, '']]);
 });
 
+test('a raise whose answer is lost says nothing of the order that is raised next', async () => {
+  const about = '订单一';
+  const app = await open({orderId: seeded.open, price: '10', payType: PayOrderType.addPrice, about});
+  await app.press('余额支付');
+  await app.press('立即支付');
+  await app.wait(1);
+  await app.type('请输入Zinquo支付密码', '123456');
+  app.platform.weather.mode = 'offline';
+  await app.press('确定');
+  await app.wait(1);
+  expect([app.paid(), told.mock.calls]).toEqual([0, [[false, '']]]);
+  app.platform.weather.mode = 'fine';
+  const next = {orderId: seeded.alsoOpen, price: '5', payType: PayOrderType.addPrice, about: '订单二'};
+  await act(async () => sheet.current?.show(next));
+  await app.payFromBalance();
+  expect([app.paid(), told.mock.lastCall]).toEqual([5, [true, '加价成功']]);
+  await app.wait(11);
+  await app.sees('订单一：支付失败');
+  expect(app.paid()).toBe(5);
+});
+
 test('another app pays; coming back without having paid says so, and paying later still counts', async () => {
   const app = await open();
   await app.payOutside('cancelled');
