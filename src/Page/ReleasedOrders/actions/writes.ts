@@ -1,5 +1,6 @@
 import type {Write} from '../../../Component/screen/Writer';
-import {OrderType} from '../../../model/order';
+import {OrderState, OrderType} from '../../../model/order';
+import {shows} from '../../../services/Arrival';
 import type {ReleasedOrder} from '../records';
 import type {ReleasedActionTitle} from './releasedActions';
 
@@ -88,4 +89,5 @@ export const confirmReceipt = ({order_id}: ReleasedOrder, warning: string): Writ
   password: {field: 'password', warning},
   cover: true,
   fails: '操作失败',
+  made: shows('buyer_show', {order_id}, ({order_info}) => String(order_info?.order_state) === OrderState.finished),
 });
