@@ -135,6 +135,15 @@ test('a place is improved and renewed: the new one takes its stead, and no day i
   expect(places(app)).not.toContain('10001');
 });
 
+test('the first place rises no higher, and one that is over begins again with what it costs now', async () => {
+  const app = await openApp({as: 'secondShop', route: 'PopularizeBidPage', params: {}});
+  await app.tap('朝阳区提升排名');
+  await app.sees('您在朝阳区已是第一名');
+  await app.tap('海淀区立即续费');
+  await app.sees('5.00元/天');
+  await app.sees(/共7天，合计35.00元$/);
+});
+
 test('what is chosen stays through a recharge, and only the dialog pays', async () => {
   const app = await openBidding('receiver', 10);
   await app.bid('西湖区', '第一名');
