@@ -7,8 +7,9 @@ import {areaId} from '../../standin/platform/places/tree';
 import {settle} from '../../test/openApp';
 import {addListener, cityInfo} from '../host/events';
 import {LocalStorage, RawStorage} from '../host/LocalStorage';
-import {Zq_Area_Data} from '../host/storageKeys';
+import {Zq_Area_Data, Zq_Hot_City_Data} from '../host/storageKeys';
 import type {AreaChoice} from '../model/area';
+import {getAppConfigCachePromise} from '../navigation';
 import {AreaPickerModal} from './AreaPickerModal';
 import {CityAreaChooser} from './CityAreaChooser';
 import {SlideAreaChooser} from './SlideAreaChooser';
@@ -38,6 +39,23 @@ beforeEach(async () => {
   told.length = 0;
   platform.reset();
   await RawStorage.clear();
+});
+
+test.each<[string, unknown]>([
+  ['a text', '杭州市'],
+  ['records that are none', [null, 7, '浙江省', {area_id: '12'}, {area_name: 3}]],
+])('%s where the phone keeps its areas: they are read anew', async (_, data) => {
+  const {area_version = ''} = await getAppConfigCachePromise();
+  await LocalStorage.save(Zq_Area_Data, {data, area_version});
+  await LocalStorage.save(Zq_Hot_City_Data, data);
+  const picker = createRef<AreaPickerModal>();
+  render(<AreaPickerModal ref={picker} />);
+  picker.current!.show({callback});
+  await settle(100);
+  for (const tap of ['浙江省', '杭州市', '西湖区']) await press(tap);
+  await open();
+  for (const tap of ['杭州', '西湖区']) await press(tap);
+  expect(told).toEqual(['浙江省 杭州市 西湖区', '浙江省 杭州市 西湖区']);
 });
 
 const toCity = {isEndToCity: '1'};

@@ -25,8 +25,17 @@ export interface HotCity {
   checked?: boolean;
 }
 
+/** What can be chosen of a tree, from the platform or from the phone. */
 const areasIn = (nodes: AreaNode[] | undefined): AreaNode[] =>
-  recordsIn(nodes).map(node => ({...node, children: areasIn(node.children)}));
+  recordsIn(nodes)
+    .filter(({area_id, area_name}) => area_id && area_name)
+    .map(node => ({
+      ...node,
+      area_id: String(node.area_id),
+      area_name: String(node.area_name),
+      area_deep: String(node.area_deep),
+      children: areasIn(node.children),
+    }));
 
 /**
  * The whole tree, kept on the phone until the configuration names a newer one; [] when it cannot be had. `wait` shows
@@ -35,7 +44,8 @@ const areasIn = (nodes: AreaNode[] | undefined): AreaNode[] =>
 export async function getAreaTree(wait: () => () => void = () => () => {}): Promise<AreaNode[]> {
   const {area_version = ''} = await getAppConfigCachePromise();
   const stored = await recall<{data?: AreaNode[]; area_version?: string}>(Zq_Area_Data);
-  if (stored?.data?.length && (stored.area_version ?? '') === area_version) return stored.data;
+  const known = (stored?.area_version ?? '') === area_version ? areasIn(stored?.data) : [];
+  if (known.length) return known;
   const {ok, data} = await ask('index_area_list', {is_get_all: '1'}, {forAnybody: true}).finally(wait());
   const tree = ok ? areasIn(data) : [];
   if (tree.length) await LocalStorage.save(Zq_Area_Data, {data: tree, area_version}).catch(() => {});
@@ -54,11 +64,13 @@ export async function nameOfArea(id: string): Promise<string> {
   return id ? look(await getAreaTree()) : '';
 }
 
+const citiesIn = (cities: HotCity[] | null | undefined) =>
+  recordsIn(cities).filter(({area_id, name}) => area_id && name);
 export async function getHotCities(): Promise<HotCity[]> {
-  const stored = await recall<HotCity[]>(Zq_Hot_City_Data);
-  if (stored?.length) return stored;
+  const known = citiesIn(await recall<HotCity[]>(Zq_Hot_City_Data));
+  if (known.length) return known;
   const {ok, data} = await ask('index_hot_city', {}, {forAnybody: true});
-  const cities = ok ? recordsIn(data) : [];
+  const cities = ok ? citiesIn(data) : [];
   if (cities.length) await LocalStorage.save(Zq_Hot_City_Data, cities).catch(() => {});
   return cities;
 }

@@ -8,6 +8,9 @@ const plain = (text: Typed) => String(text ?? '');
 const EMOJI =
   /(?:[\uD83C-\uD83E][\uDC00-\uDFFF]|[0-9*#]\uFE0F?\u20E3|[\u203C-\u3299]\uFE0F|\s[\u2122-\u2B55]|\u303D|\u3030)(?:\u200D|\uFE0E|\uFE0F)*/g;
 
+/** Digits alone. What follows the point of an amount that was pasted is no part of the number before it. */
+const digits = (text: string) => text.replace(/^([^.]*)\.[^.]*$/, '$1').replace(/\D/g, '');
+
 const filters: Record<InputKind, (text: string) => string> = {
   price: text =>
     text.startsWith('.')
@@ -20,10 +23,10 @@ const filters: Record<InputKind, (text: string) => string> = {
           .replace(/\.+/g, '.')
           .replace(/^(\d*\.)(.*)$/, (_, whole: string, rest: string) => whole + rest.replace(/\./g, ''))
           .replace(/(\.\d\d).*$/, '$1'),
-  number: text => text.replace(/\D/g, ''),
+  number: digits,
   NoEmoji: text => text.replace(EMOJI, ''),
   noChinese: text => text.replace(/[\u4E00-\u9FA5]/g, ''),
-  positiveInteger: text => text.replace(/\D/g, '').replace(/^0+/, ''),
+  positiveInteger: text => digits(text).replace(/^0+/, ''),
 };
 
 /** The typed text without what its kind of field does not take. */
@@ -36,8 +39,7 @@ export const moneyCheck = MONEY_RULE;
 export const NUM_RULE = (text: Typed) => plain(text).replace(/[^\d.]/g, '');
 /** A phone number, which may have signs within, without what comes along from a list of contacts. */
 export const PHONE_RULE = (text: Typed) => plain(text).replace(/[\s\u200e\u200f\u202a-\u202e\u2066-\u2069]/g, '');
-/** Digits alone. */
-export const NUMBER_RULE = (text: Typed) => plain(text).replace(/\D/g, '');
+export const NUMBER_RULE = (text: Typed) => verifyInput('number', text);
 /**
  * Names and words to search for have none. Taken out when typing ends: before that an iPhone has blanks between the
  * syllables of Chinese that is being typed, and the word would break.

@@ -108,7 +108,10 @@ export async function recordOf(name: ProjectName): Promise<WebProjectRecord> {
   const record = await versionOf(name);
   if (record.url || record.downloadUrl) return record;
   if (!Local_Html_Config.length) await loadProjectList();
-  return (await keepRecord(name)) ? versionOf(name) : record;
+  if (!(await keepRecord(name))) return record;
+  const kept = await versionOf(name);
+  // A phone without room keeps nothing, and opens it all the same.
+  return kept.url || kept.downloadUrl ? kept : {...kept, ...getLoadLocalHtmlByName(name)};
 }
 
 /** The list that the platform sent last. */
@@ -126,6 +129,6 @@ export async function loadProjectList(): Promise<boolean> {
 export async function keepRecord(name: ProjectName, online = false): Promise<boolean> {
   const entry = getLoadLocalHtmlByName(online ? `${name}_online` : name);
   if (!isFilled(entry)) return false;
-  await LocalStorage.save(online ? projects[name].onlineKey : projects[name].key, entry);
+  await LocalStorage.save(online ? projects[name].onlineKey : projects[name].key, entry).catch(() => {});
   return true;
 }

@@ -3,6 +3,7 @@ import {documents, downloads} from '../../standin/host/documents';
 import {openApp} from '../../test/openApp';
 import {webViews} from '../../test/webView';
 import {HostDocuments} from '../host/documents';
+import {LocalStorage, RawStorage} from '../host/LocalStorage';
 import {PushToPage, refreshAppConfig, topRoute} from '../navigation';
 import type {RouteName} from '../routes';
 import {safeDownload, unpack} from './download';
@@ -97,6 +98,15 @@ test('buyers get their pages from the web while the first copy is on its way', a
   arrive({statusCode: 404, bytesWritten: 0});
   await app.settle(50);
   download.mockRestore();
+});
+
+test('a phone without room opens the micro-store all the same', async () => {
+  const app = await openApp({as: 'receiver'});
+  await app.wait(3);
+  await RawStorage.clear();
+  const full = jest.spyOn(LocalStorage, 'save').mockRejectedValue(new Error('no room'));
+  expect((await getNkCustomerHtml()).url).toContain('nkstore_customer');
+  full.mockRestore();
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import {act} from '@testing-library/react-native';
 import {seeded} from '../../../standin/platform/orders/seeded';
+import {handlers} from '../../../standin/platform/subjects';
 import {openApp} from '../../../test/openApp';
 import {EventName_BlackUserNotifiaction, EventName_ReceivePush, emit} from '../../host/events';
 import {NativeApi} from '../../host/NativeApi';
@@ -45,6 +46,24 @@ test('a confirmed receipt pays the shop, shows the order as finished and leads t
   await tap(app, '立即评价');
   await app.at('ReleaseCommentPage');
   expect(callback).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['receiver', 'ReceiveOrderDetailPage', 'seller_show_new'],
+  ['releaser', 'ReleaseOrderDetailPage', 'buyer_show'],
+] as const)('phones that come as numbers are read like any other by the %s', async (as, route, path) => {
+  const answer = handlers[path]!;
+  jest.spyOn(handlers, path).mockImplementation(call => {
+    const shown = answer(call);
+    Object.assign((shown.data as {order_info: object}).order_info, {
+      receive_mobile: 13700001102,
+      send_mobile: 13600002201,
+    });
+    return shown;
+  });
+  const app = await openApp({as, route, params: {order_id: seeded.taken}});
+  await app.sees('13700001102');
+  await app.sees('13600002201');
 });
 
 test('a shop reads to the cent what a subsidy order brings it', async () => {

@@ -8,7 +8,7 @@ import {Arrival} from '../../../services/Arrival';
 import * as s from '../../../style';
 import {dateFtt, dateWithString, recordsIn} from '../../../util';
 import type {FinanceRoutes} from '../routes';
-import {ALIPAY, mskPaypal} from '../withdraw/accounts';
+import {ALIPAY, lastDigits, mskPaypal} from '../withdraw/accounts';
 import {OfflineChargeCardModal} from './OfflineChargeCardModal';
 import {RemitTimePickerModal} from './RemitTimePickerModal';
 import type {RemitAccount} from './remit';
@@ -47,7 +47,7 @@ export default class OfflineChargeSubmitPage extends FormPage<FinanceRoutes['Off
     const {account, amount, time, remark, images} = this.state;
     const from =
       account &&
-      `${account.bank_name} ${account.bank_name === ALIPAY ? mskPaypal(account.bank_no) : `尾号${account.bank_no.slice(-4)}`}`;
+      `${account.bank_name} ${account.bank_name === ALIPAY ? mskPaypal(account.bank_no) : `尾号${lastDigits(account.bank_no)}`}`;
     return (
       <>
         <FormCard>

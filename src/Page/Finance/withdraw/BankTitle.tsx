@@ -1,6 +1,6 @@
 import {type StyleProp, Text, type TextStyle, View} from 'react-native';
 import * as s from '../../../style';
-import type {WithdrawAccount} from './accounts';
+import {lastDigits, type WithdrawAccount} from './accounts';
 
 interface Props {
   card: WithdrawAccount;
@@ -11,8 +11,8 @@ interface Props {
 export const BankTitle = ({card: {bank_name, bank_no}, style}: Props) => (
   <View style={[s.flexRow, {alignItems: 'baseline'}]}>
     <Text numberOfLines={1} style={[style, {flexShrink: 1}]}>
-      {bank_name}
+      {bank_name || '银行卡'}
     </Text>
-    <Text style={style}>({bank_no.slice(-4)})</Text>
+    <Text style={style}>({lastDigits(bank_no)})</Text>
   </View>
 );

@@ -53,11 +53,16 @@ export const askVerifiedName = async (): Promise<string | undefined> => {
 };
 export const NAME_UNKNOWN = '实名信息获取失败，请稍后再试';
 
+type AccountNumber = string | number | undefined;
+/** What tells one card of a bank from another. */
+export const lastDigits = (number: AccountNumber) => String(number ?? '').slice(-4);
 /** "6222 **** **** 0001" */
-export const maskedCard = (number = '') => `${number.slice(0, 4)} **** **** ${number.slice(-4)}`;
+export const maskedCard = (number: AccountNumber) =>
+  `${String(number ?? '').slice(0, 4)} **** **** ${lastDigits(number)}`;
 
 /** An Alipay account, an e-mail address or a phone number, as it may be shown. */
-export function mskPaypal(account = ''): string {
+export function mskPaypal(number: AccountNumber): string {
+  const account = String(number ?? '');
   if (testMobile(account)) return maskMobile(account);
   if (!testEmail(account)) return account;
   const [name = '', host] = account.split('@');

@@ -1,5 +1,5 @@
 import {openApp} from '../../../../test/openApp';
-import {defaultCard, mskPaypal} from './accounts';
+import {defaultCard, maskedCard, mskPaypal} from './accounts';
 import {subbtr} from './FinacialWithdrawPage';
 import {hoursNote} from './WithdrawSucceedModal';
 
@@ -10,6 +10,11 @@ test.each([
   ['13800000001', '138****0001'],
   ['12800000001', '12800000001'],
 ])('the Alipay account %s is shown as %s', (account, shown) => expect(mskPaypal(account)).toBe(shown));
+test.each([
+  ['6222000011110001', '6222 **** **** 0001'],
+  [6222000011110001, '6222 **** **** 0001'],
+  [undefined, ' **** **** '],
+])('the card %s is shown as %s', (card, shown) => expect(maskedCard(card)).toBe(shown));
 test.each([
   [100, 5, '95'],
   ['10.5', 5, '5.5'],

@@ -109,7 +109,8 @@ export class OrderAddressBlock extends Acting<Props> {
     const {isReceive = true, isNormalOrder = false} = this.props;
     const {info} = this;
     const hidden = hidesNumbers(info);
-    const {receive_name, receive_mobile = '', send_name, send_mobile, order_state} = info;
+    const {receive_name, send_name, send_mobile, order_state} = info;
+    const receive_mobile = String(info.receive_mobile ?? '');
     return (
       <Section
         title="收货信息"

@@ -38,7 +38,7 @@ async function draftNow(): Promise<HcsGroupPurchase> {
   const kept = await draft();
   if (!kept || !keyValueNotNull(kept)) return emptyGroup;
   const fresh = {...kept, goods_list: await Promise.all(recordsIn(kept.goods_list).map(asSoldNow))};
-  await LocalStorage.save(draftKey(), fresh);
+  await LocalStorage.save(draftKey(), fresh).catch(() => {});
   return fresh;
 }
 
@@ -66,8 +66,7 @@ export default class HcSCreatGroupPage extends RecordPage<GroupsRoutes['HcSCreat
   private keepDraft = async (): Promise<void> => {
     const kept = draftOf(this.record.value ?? emptyGroup);
     this.record.edit(kept);
-    await LocalStorage.save(draftKey(), kept);
-    toast('保存成功');
+    toast(await LocalStorage.saveData(draftKey(), kept));
   };
   private _saveDataToLocal = () => void this.submit(this.keepDraft);
   protected holdsWork(): boolean {
