@@ -1,11 +1,16 @@
 const preset = require('@react-native/jest-preset');
 
+// Every test begins on the same morning, as its florists live it, whatever this machine's clock and zone say.
+process.env.TZ = 'Asia/Shanghai';
+const morning = new Date('2027-03-10T10:00:00+08:00');
+
 module.exports = {
   preset: '@react-native/jest-preset',
   // The host's events take the Android form in the browser too.
   haste: {...preset.haste, defaultPlatform: 'android'},
   // React Redux tells a phone by this; elsewhere without a page it loses changes of the store below a connected screen.
   globals: {navigator: {product: 'ReactNative'}},
+  fakeTimers: {now: morning.getTime()},
   testEnvironment: './test/environment.js',
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
   testPathIgnorePatterns: ['/node_modules/', '/dist/'],

@@ -1,7 +1,21 @@
 const Phone = require('@react-native/jest-preset/jest/react-native-env.js');
 
-/** React Native's own, but for those who waited for an answer that counts no longer: they end, and that is no fault. */
+/**
+ * React Native's own, but for the clock, which begins when the configuration says, and for those who waited for an answer
+ * that counts no longer: they end, and that is no fault.
+ */
 module.exports = class Environment extends Phone {
+  constructor(given, context) {
+    super(given, context);
+    const {Date: Clock} = this.global;
+    const {now} = Clock;
+    const ahead = given.projectConfig.fakeTimers.now - now();
+    Clock.now = () => now() + ahead;
+    this.global.Date = new Proxy(Clock, {
+      construct: (_, parts, made) => Reflect.construct(Clock, parts.length ? parts : [now() + ahead], made),
+    });
+  }
+
   handleTestEvent({name, test, error, promise}, {rootDescribeBlock, unhandledRejectionErrorByPromiseTarget: faults}) {
     const {withLostAnswers} = this.global;
     if (name === 'run_start' && withLostAnswers) {
