@@ -50,6 +50,7 @@ const classesOf = (org_id: string, members: Member[]) =>
           one.teacher_ids.includes(member_id) || one.lessons.some(({teacher_id}) => teacher_id === member_id),
       ),
   );
+const pageOf = (org_id: string) => `ZurIvOrganizationOtherPage?org_id=${org_id}`;
 const titles = (classes: Enrolment[]) => classes.map(({title}) => `「${title}」`).join('');
 
 function leave(org_id: string, members: Member[]): void {
@@ -121,7 +122,8 @@ export const membershipHandlers: HandlersOf<typeof organisationApi> = {
       return done({is_tip: 1}, text);
     }
     leave(org_id, leaving);
-    for (const {member_id} of leaving) tellAcademy(member_id, {title: '移出机构', text: `您已被移出「${org_name}」`});
+    for (const {member_id} of leaving)
+      tellAcademy(member_id, {title: '移出机构', text: `您已被移出「${org_name}」`, screen: pageOf(org_id)});
     return done({is_tip: 0}, '移出成功');
   },
   hy_org_recruit_quit_org({me}) {
@@ -145,7 +147,7 @@ export const membershipHandlers: HandlersOf<typeof organisationApi> = {
     world.divide_rates = [...others, {org_id, member_id, rate}];
     if (rate !== before) {
       const text = `「${org_name}」将您归属机构的课程的分成比例由${before}%调整为${rate}%`;
-      tellAcademy(member_id, {title: '课程分成调整', text});
+      tellAcademy(member_id, {title: '课程分成调整', text, screen: pageOf(org_id)});
     }
     return done(undefined, '保存成功');
   },

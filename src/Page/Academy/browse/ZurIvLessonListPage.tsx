@@ -18,6 +18,7 @@ const drawLesson = (lesson: HyLessonItem) => <HyLessonCard data={lesson} />;
 /** The newest lessons of one fee class; 0 is all of them. */
 const HyLessonListTab = ({type}: {type: number}) => (
   <PagedList
+    isLive
     load={page => ask('hy_lesson_getList', {page, learn_type: type, is_verify: HyIsSH && s.isIOS() ? 1 : 0})}
     keyOf={({item_id}) => item_id}
     renderRow={drawLesson}

@@ -21,6 +21,7 @@ export default class ZurIvSearchResultPage extends Page<AcademyRoutes['ZurIvSear
       <View style={[s.flex1, s.bgc_bg]}>
         <NavBar title={name || keyword || '搜索结果'} />
         <SwipeRefreshList
+          isLive
           url="hy_lession_index_list"
           params={isLatest ? {sort: NEWEST} : {keyword: String(keyword || name || '')}}
           keyOf={({item_id}) => item_id}

@@ -80,6 +80,7 @@ export default class ZurIvTopicCollectionsPage extends Page<object, State> {
           ]}
         >
           <PagedList
+            isLive
             ref={this.list}
             load={this.load}
             query={{keyword, cate_id, sort}}

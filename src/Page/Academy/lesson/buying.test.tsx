@@ -80,6 +80,17 @@ test('who pays in another app is asked about until the payment is known, and pay
   await app.seesNot('立即支付');
 });
 
+test('a list counts the lesson that was bought from it', async () => {
+  const app = await openApp({as: 'receiver', route: 'ZurIvSearchResultPage', params: {keyword: '抱抱桶'}});
+  await app.sees('已售2');
+  await app.tap(/抱抱桶/);
+  await app.tap(/购买课程/);
+  await payFromBalance(app);
+  await app.at('ZurIvLessonDetailPage');
+  await app.tap('返回');
+  await app.sees('已售3');
+});
+
 test('the checkout offers nothing before it knows what is to be paid', async () => {
   const app = await openApp({as: 'receiver'});
   app.host.setOnline(false);

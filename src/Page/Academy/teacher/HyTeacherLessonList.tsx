@@ -22,6 +22,7 @@ export const HyTeacherLessonList = ({memberId}: {memberId: string}) => {
       onChange={change => setChoice(before => ({...before, ...change}))}
     >
       <SwipeRefreshList
+        isLive
         ref={list}
         url="hy_teacher_lession_list"
         params={{member_id: memberId, ...choice}}

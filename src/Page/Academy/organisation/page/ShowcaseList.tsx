@@ -85,6 +85,7 @@ export class ShowcaseList<Row extends object> extends Acting<Props<Row>, {hasRow
         )}
         {around(
           <PagedList
+            isLive
             ref={this.list}
             load={this.load}
             query={query}
