@@ -11,7 +11,7 @@ export const moreType = {EDIT: 1, RECRUIT: 2, SHARE: 3, DEL: 4} as const;
 export type moreType = (typeof moreType)[keyof typeof moreType];
 
 /** Whoever follows the link to a class finds it once a review has passed. */
-const canShare = ({audit_status = AuditStatus.SUCCESS, is_public}: HyRecruitItem) =>
+export const canShare = ({audit_status = AuditStatus.SUCCESS, is_public}: HyRecruitItem) =>
   audit_status === AuditStatus.SUCCESS || isOn(is_public);
 
 export const moreActions = (recruit: HyRecruitItem): [type: moreType, name: string][] => [

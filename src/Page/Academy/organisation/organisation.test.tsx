@@ -114,6 +114,12 @@ test('a florist is asked before she joins, leaves when she likes, and a school i
   await app.tap('确定');
   await app.sees('您已退出「青穗花艺学堂」');
   expect([florist.joined_org_id, app.world.florist_invitations]).toEqual(['', []]);
+
+  app.world.florist_invitations.push({org_id: '501', member_id: '10005', time: 0});
+  await app.open('ZurIvHomePage');
+  await app.tap('拒绝');
+  await app.sees('已拒绝');
+  expect([florist.joined_org_id, app.world.florist_invitations]).toEqual(['', []]);
 });
 
 test('a florist hears that her share was cut to nothing, and finds the sale among her records', async () => {

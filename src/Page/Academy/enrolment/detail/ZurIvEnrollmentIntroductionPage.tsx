@@ -27,7 +27,7 @@ import * as s from '../../../../style';
 import {isOn} from '../../../../util';
 import {SwipeRefreshList} from '../../SwipeRefreshList';
 import type {Evaluation} from '../api';
-import {type moreType, runMoreAction, sharedRecruit} from '../recruitActions';
+import {canShare, type moreType, runMoreAction, sharedRecruit} from '../recruitActions';
 import type {EnrolmentRoutes} from '../routes';
 import {commentType, HyRecruitEvalFilter, HyRecruitEvalItem} from './evaluations';
 import {HyRecruitBottomBar} from './HyRecruitBottomBar';
@@ -85,7 +85,10 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
     return this.reload();
   };
 
-  private share = (recruit: HyRecruitItem) => this.sheet.current?.show(sharedRecruit(recruit));
+  private share = (recruit: HyRecruitItem) => {
+    if (canShare(recruit)) this.sheet.current?.show(sharedRecruit(recruit));
+    else toast('招生审核通过后才能分享');
+  };
 
   // Registration
 
