@@ -29,7 +29,7 @@ test('colour, number, coupon and receiver make one order, which the balance pays
   await app.tap('确定');
   await app.sees(/^程小雨/);
   await app.tap('确定');
-  await app.sees('已优惠40元');
+  await app.sees('已优惠40.00元');
   await app.tap('余额支付');
   // Its answer gets lost.
   app.platform.weather.mode = 'swallowing';
