@@ -113,6 +113,30 @@ test('counts stand at the states of the orders, and lead there', async () => {
   await app.at('ReleaseOrderMainPage');
 });
 
+test('whoever may trade flower material finds what was bought, offered and sold', async () => {
+  const app = await open('receiver');
+  const ways = {
+    购买的花材: 'HcOrderManagePage',
+    待收货: 'HcOrderManagePage',
+    发布的闲置: 'WebViewPage',
+    售出的花材: 'WebViewPage',
+  } as const;
+  for (const [type, bought] of [
+    ['RECEIVE', '待收货'],
+    ['RELEASE', '待收货'],
+    ['BUYER', '待收货'],
+    ['HYTEACHER', '购买的花材'],
+    ['HYORG', '购买的花材'],
+  ] as const) {
+    await act(async () => void store.dispatch(changeUserType(type)));
+    for (const way of [bought, '发布的闲置', '售出的花材'] as const) {
+      await tap(app, way);
+      await app.at(ways[way]);
+      await app.open('NewUserCenterPage');
+    }
+  }
+});
+
 test('a sub-account finds only what it may use', async () => {
   const app = await openApp({as: 'deliverer', route: 'NewUserCenterPage'});
   await app.sees('接单管理');
@@ -151,14 +175,19 @@ test('the card of the micro-store follows news at once', async () => {
 });
 
 test('the figures of a wholesaler go with the login', async () => {
-  const app = await openApp({as: 'supplier', tabs: true});
+  // Sold today, however early it is.
+  const one = (world: App['world']) => {
+    world.mall_orders = world.mall_orders.filter(({order_id}) => order_id === '6401');
+    world.mall_orders[0]!.paid_at = Math.floor(Date.now() / 1000);
+  };
+  const app = await openApp({as: 'supplier', tabs: true, world: one});
   await tap(app, '我的');
-  await app.sees('¥560.00');
+  await app.sees('¥198.00');
   app.host.logOut();
   await app.wait(1);
   await tap(app, '我的');
   await app.sees('登录/注册');
-  await app.seesNot('¥560.00');
+  await app.seesNot('¥198.00');
 });
 
 test('who takes over from another member does not find the balance open', async () => {

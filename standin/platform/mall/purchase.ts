@@ -57,7 +57,8 @@ export const orderLine = ({item, spec}: Offer, price: Cents, count: number): Ord
   flower_head: '',
   maturity: item.goods_type === 1 ? spec.flower_openness : '',
   price,
-  list_price: spec.goods_amount,
+  // Who helps to sell may ask for more.
+  list_price: Math.max(price, spec.goods_amount),
   count,
   weight: spec.weight,
 });

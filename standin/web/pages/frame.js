@@ -267,7 +267,7 @@ async function afterSale(refund_id) {
     申请退款: `¥${amount}`,
     ...(claim && {索赔: claim}),
     ...(answer && {商家处理: answer.agrees ? `同意退款¥${answer.amount}` : '拒绝退款'}),
-    ...(answer?.claim > 0 && {商家赔付: `¥${answer.claim}`}),
+    ...(answer?.agrees && claim && {商家赔付: answer.claim > 0 ? `¥${answer.claim}` : '不同意赔付'}),
     ...(answer?.reason && {商家说明: answer.reason}),
   };
   show(

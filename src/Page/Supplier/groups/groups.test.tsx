@@ -190,16 +190,30 @@ test('goods in the form cost what they cost by now, changed in the library or si
 
 test('who follows an invitation sells at a price of their own, which never becomes a loss', async () => {
   const app = await openApp({as: 'supplier'});
-  const join = (price: string) =>
-    asksMall('10002', 'standin/mall_help_join', {id: '6302', 9006: price, 9007: '9.9'}).msg;
-  expect([join('6.25'), join('6.5'), join('6.5')]).toEqual([
+  const offer = asksMall<{goods: object[]}>('10002', 'standin/mall_help_offer', {id: '6302'}).data!;
+  expect(offer.goods[0]).toMatchObject({goods_id: '9006', supply: '5.76', least: '6.26', earning: '1.44'});
+  const join = (price: string, goods_ids = '9006') =>
+    asksMall('10002', 'standin/mall_help_join', {id: '6302', 9006: price, goods_ids}).msg;
+  expect([join('6.25', ''), join('6.25'), join('6.5'), join('6.5')]).toEqual([
+    '请选择要帮卖的商品',
     '售价不能低于6.26元',
     '已加入帮卖，快去分享吧',
     '您正在帮卖该团购',
   ]);
   expect(buys('10001', '6302', 3, '10002', '9006').data).toBeTruthy();
-  // Supplied at 5.76.
-  expect(app.world.mall_orders.at(-1)).toMatchObject({helper: {member_id: '10002', commission: 222}});
+  const order = app.world.mall_orders.at(-1)!;
+  expect(order).toMatchObject({helper: {member_id: '10002', commission: 222}});
+  // Who copies an offer is all that its buyers see.
+  const query = {group_purchase_id: '6302', helper_id: '10002'};
+  const seen = [
+    asksMall('10001', 'standin/mall_goods', query).data,
+    asksMall('10001', 'hc_order_detail', {order_sn: order.order_sn}).data,
+  ].map(data => JSON.stringify(data));
+  for (const text of seen) {
+    expect(text).toContain('纸鸢三月花礼');
+    expect(text).not.toContain('南坡木槿');
+  }
+  expect(seen[0]).not.toContain('9007');
 
   const group = app.world.group_buys.find(({group_purchase_id}) => group_purchase_id === '6302')!;
   group.starts += 7 * 24 * 3600;
