@@ -22,6 +22,7 @@ import {
   goodsOf,
   hasTime,
   isPast,
+  OrderType,
   PlaceMode,
   type PlaceOrderGoods,
   type PlaceOrderInputInfo,
@@ -139,7 +140,11 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
     const order = data?.order_info;
     if (!ok || !order) return this.setState({loading: false, failure: msg || '数据获取失败'});
     // What the opener has chosen stays.
-    const shop = this.state.storeData.store_name && {placeMode: this.state.placeMode};
+    const isForAnother = String(this.input.orderType) === '2' && String(order.order_type) === OrderType.Assign;
+    const shop =
+      (this.state.storeData.store_name && {placeMode: this.state.placeMode}) ||
+      // Released again it goes to another shop, at the same price.
+      (isForAnother && {placeMode: PlaceMode.MODE_ASSIGN});
     this.setState({...fieldsOfOrder(order), ...shop, loading: false} as State, this.placeChanged);
   };
 

@@ -55,6 +55,32 @@ test('a saved order goes to the pool once, however slow the server is, and is pa
   expect(app.world.orders.filter(({order_id}) => order_id === seeded.saved)).toHaveLength(1);
 });
 
+test('an unpaid order whose shop takes no more of them goes to another shop with all that was written', async () => {
+  const app = await openApp({
+    as: 'releaser',
+    route: 'ReleaseOrderDetailPage',
+    params: {order_id: seeded.toPay},
+    world({orders, relations}) {
+      const order = orders.find(({order_id}) => order_id === seeded.toPay)!;
+      Object.assign(order, {order_type: '1', to_id: '10001', store_id: '20001'});
+      relations.push({member_id: '10001', other_id: '10002', kind: 'avoids', time: 0, reason: ''});
+    },
+  });
+  await app.press('立即支付');
+  await payFromBalance(app);
+  await app.sees(/停止合作/);
+  known = [...app.world.orders];
+  await app.open('PlaceOrderPage', {inputInfo: {orderType: 2, order_id: seeded.toPay}});
+  await app.sees('推荐花店');
+  await app.seesNot('苔与云雀花店');
+  await app.press('下单给TA');
+  await app.wait(1);
+  await app.press('发布订单');
+  await app.wait(2);
+  await payFromBalance(app);
+  expect(released(app)).toEqual([['1', '50', 11800, expect.not.stringMatching(/^(20001)?$/)]]);
+});
+
 test('a release whose answer was lost is found again and paid, not sent twice', async () => {
   const app = await open();
   app.platform.weather.mode = 'swallowing';
