@@ -161,6 +161,15 @@ function until(text: Text, there = true, find: () => unknown[] = () => screen.qu
   });
 }
 
+/** Taps the first of several things with this name, which is another row's; false when there are none. */
+export async function pressFirst(text: Text): Promise<boolean> {
+  const [first, second] = thingsCalled(text).filter(node => !inDialog(node));
+  if (!first || !second) return false;
+  await settle(600);
+  await act(async () => void fireEvent.press(first));
+  return true;
+}
+
 type Node = ReturnType<typeof screen.getByText>;
 const inDialog = ({type, parent}: Node): boolean => (type as unknown) === 'Modal' || (!!parent && inDialog(parent));
 
