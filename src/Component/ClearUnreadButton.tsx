@@ -26,7 +26,6 @@ export class ClearUnreadButton extends Acting<Props> {
         params: {type},
         cover: true,
         fails: '清除失败',
-        silence: '网络不稳定，没有收到结果，请再试一次',
       });
       if (!ok) return void GetMessageCount();
     }

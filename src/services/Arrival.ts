@@ -1,6 +1,7 @@
-import {ask} from '../api/ask';
+import {type Answer, ask} from '../api/ask';
 import type {CameFrom, PathName, Sending, SentTo} from '../api/contract';
 import {toast} from '../host/toast';
+import {recordsIn} from '../util';
 
 /** Whether a change was made; 'unclear' when the record tells nothing of it, undefined while nobody answers. */
 export type Told = boolean | 'unclear' | undefined;
@@ -71,17 +72,30 @@ export const compared = <Sent extends object, Seen>(
   };
 };
 
-/** The same for what is added to a list: a row is there that was not, and `is` what was sent. */
-export const added = <Sent extends object, Row>(
+interface Addition<Data, Row, Sent> {
+  /** Where it shows. */
+  list: () => Promise<Answer<Data>>;
+  rows: (data: Data) => readonly Row[] | undefined;
+  id: (row: Row) => unknown;
+  /** A new row with just what was sent: others add rows too. */
+  is: (row: Row, sent: Sent) => boolean;
+}
+/** The same for what is added to a list. */
+export const added = <Sent extends object, Data, Row extends object>(
   given: Given<Sent>,
-  rows: () => Promise<readonly Row[] | undefined>,
-  idOf: (row: Row) => unknown,
-  is: (row: Row, sent: Sent) => boolean,
+  {list, rows, id, is}: Addition<Data, Row, Sent>,
 ) =>
-  compared(given, rows, (now, before, sent) => {
-    const known = new Set(before.map(idOf));
-    return now.some(row => !known.has(idOf(row)) && is(row, sent));
-  });
+  compared(
+    given,
+    async () => {
+      const {ok, data} = await list();
+      return ok ? recordsIn(rows(data ?? ({} as Data))) : undefined;
+    },
+    (now, before, sent) => {
+      const known = new Set(before.map(row => String(id(row))));
+      return now.some(row => !known.has(String(id(row))) && is(row, sent));
+    },
+  );
 
 /** For `made` of `write`: what a fresh answer, `{}` when it is empty, shows of the change. */
 export const shows =

@@ -78,6 +78,8 @@ type Found = 'made' | 'open' | 'unclear' | '';
 export const UNANSWERED = {
   shown: '网络不稳定，没有收到结果，请以页面上的最新状态为准',
   hidden: '网络不稳定，没有收到结果，请稍后查看，避免重复操作',
+  /** There is nothing to look at, and doing it twice does no harm. */
+  harmless: '网络不稳定，没有收到结果，请再试一次',
 };
 /** The status of an answer to a pay password that was mistyped. */
 export const WRONG_PASSWORD = '1112';
@@ -220,7 +222,7 @@ export class Writer {
     const found = this.unknown.has(about) ? await this.read(about, false) : '';
     if (found === 'made') return asDone;
     if (found === 'open') say(fails, '', '操作失败');
-    else toast(silence ?? (found ? UNANSWERED.shown : UNANSWERED.hidden));
+    else toast(silence ?? UNANSWERED[found ? 'shown' : reload || made ? 'hidden' : 'harmless']);
     if (made && this.unknown.has(about)) this.lookLater(about, look);
     return written;
   }

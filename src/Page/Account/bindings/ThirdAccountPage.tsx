@@ -65,7 +65,7 @@ export default class ThirdAccountPage extends RecordPage<object, Bindings> {
     const text = `解除绑定后，将无法通过${login.name}登录Zinquo账号`;
     if (await this.confirm({text, ok: '解除绑定', cancel: '取消'})) this.sendUnbind(login);
   };
-  private sendUnbind = ({type, field}: OutsideLogin, unfollows = false) =>
+  private sendUnbind = ({type}: OutsideLogin, unfollows = false) =>
     void this.write({
       path: 'user_unbind',
       params: {type, is_cancel_follow: unfollows ? '1' : '0'},
@@ -73,7 +73,6 @@ export default class ThirdAccountPage extends RecordPage<object, Bindings> {
       says: '解绑成功',
       fails: '解绑失败',
       reload: this.reload,
-      made: () => !this.record.value?.[field],
     });
 
   protected draw(bindings: Bindings) {

@@ -7,7 +7,7 @@ import {ChoiceRow, FormCard, FormRow, TextRow} from '../../../Component/forms';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
-import {listArrival} from '../../../services/Arrival';
+import {added} from '../../../services/Arrival';
 import {store} from '../../../store';
 import * as s from '../../../style';
 import {type Flag, isOff, isOn, recordIn, recordsIn} from '../../../util';
@@ -55,9 +55,6 @@ export default class PermissionGroupEditPage extends RecordPage<
   private canEdit = !isOff(this.params.canEdit);
   protected title = `${this.group_id ? '编辑' : '添加'}权限组`;
   protected storedAs = `sub_account_role_info_${this.group_id}`;
-  private arrival = this.group_id
-    ? listArrival('sub_account_role_info', {group_id: this.group_id})
-    : listArrival('sub_account_role_list', {page: 1, limit: 100});
   private picker = createRef<SelectListModal<SubAccountRole>>();
 
   componentDidMount() {
@@ -114,20 +111,26 @@ export default class PermissionGroupEditPage extends RecordPage<
     ]);
     if (!fine || !this.canSave()) return;
     const {group_id} = this;
+    const params = {
+      group_name,
+      ...ticked,
+      role_ids: role.map(({id}) => id ?? '').join(','),
+      show_order: group.account_order_status || '0',
+      is_ban_account_edit_order_amount: group.is_ban_account_edit_order_amount || '0',
+      ...(group_id && {group_id}),
+    };
     void this.write({
       path: group_id ? 'sub_account_role_update' : 'sub_account_role_add',
-      params: () =>
-        this.arrival.send({
-          group_name,
-          ...ticked,
-          role_ids: role.map(({id}) => id ?? '').join(','),
-          show_order: group.account_order_status || '0',
-          is_ban_account_edit_order_amount: group.is_ban_account_edit_order_amount || '0',
-          ...(group_id && {group_id}),
-        }),
+      ...(group_id
+        ? {params}
+        : added(params, {
+            list: () => ask('sub_account_role_list', {page: 1, limit: 100}),
+            rows: ({list}) => list,
+            id: row => row.group_id,
+            is: row => row.group_name === group_name,
+          })),
       busy: '',
       fails: '数据提交失败',
-      made: group_id ? this.arrival.saved : this.arrival.made,
       done: ({data}) => this.finish({message: group_id ? '编辑成功' : '添加成功', give: [data?.group_id]}),
     });
   };

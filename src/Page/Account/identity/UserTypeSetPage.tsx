@@ -5,7 +5,6 @@ import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import type {IdentityItem} from '../../../model/member';
-import {shows} from '../../../services/Arrival';
 import * as s from '../../../style';
 import {isOn, recordsIn} from '../../../util';
 
@@ -45,9 +44,6 @@ export default class UserTypeSetPage extends RecordPage<object, Identities> {
       path: 'member_set_identity_list',
       params: {ids: chosen.map(({id}) => id).join(',')},
       fails: '保存失败',
-      made: shows('member_get_identity_list', {}, list =>
-        recordsIn(list).every(({id, is_check}) => isOn(is_check) === chosen.some(each => each.id === id)),
-      ),
       done: () => this.finish({message: '保存成功'}),
     });
   };

@@ -25,7 +25,6 @@ export default class PayBiometricSwitchPage extends Page<AccountRoutes['PayBiome
       cover: '提交中',
       says: () => '',
       fails: () => '密码验证失败',
-      silence: '网络不稳定，没有收到结果，请再试一次',
       done: this.switchOn,
       refused: ({status, data, msg}) => {
         if (status === WRONG) {

@@ -73,7 +73,6 @@ export default class StandbyPhonePage extends FormPage<AccountRoutes['StandbyPho
         path: 'user_edit_default_mobile',
         params: {default_mobile: mobile, is_default},
         fails: '设置失败',
-        made: numbersShow((_login, _spare, first) => (first === mobile) === isDefault),
         done: () => this.finish({message: '设置成功'}),
       });
     if (!this.checks([[code, '请输入验证码', 'code']])) return;
@@ -92,7 +91,6 @@ export default class StandbyPhonePage extends FormPage<AccountRoutes['StandbyPho
       params: {mobile: this.old},
       question: '确认删除该备用手机号？',
       fails: '删除失败',
-      made: numbersShow((_, spare) => !spare.includes(this.old)),
       done: () => this.finish({message: '删除成功'}),
     });
 }

@@ -3,7 +3,7 @@ import {ask, known} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {ChoiceRow, FormCard, TextRow} from '../../../Component/forms';
 import {RecordPage} from '../../../Component/RecordPage';
-import {listArrival} from '../../../services/Arrival';
+import {added} from '../../../services/Arrival';
 import {type Flag, recordIn, recordsIn} from '../../../util';
 import type {RegionDetail} from '../api';
 import type {AccountRoutes} from '../routes';
@@ -36,9 +36,6 @@ const counted = ({length}: string[]) => (length ? `已选${length}个` : '');
 export default class RegionAddPage extends RecordPage<AccountRoutes['RegionAddPage'], Form> {
   private team_id = String(this.params.team_id ?? '');
   protected title = this.team_id ? '编辑区域' : '添加区域';
-  private arrival = this.team_id
-    ? listArrival('sub_account_team_area_info', {team_id: this.team_id})
-    : listArrival('sub_account_team_list', {page: 1, limit: 100, team_name: ''});
   private regionModal = createRef<RegionAreaModal>();
   private accountModal = createRef<SelectListModal<SubAccountRecord>>();
 
@@ -67,18 +64,24 @@ export default class RegionAddPage extends RecordPage<AccountRoutes['RegionAddPa
     if (!this.checks([[form.team_name, '请输入区域名称', 'team_name']]) || !this.canSave()) return;
     const {team_id} = this;
     const done = team_id ? '编辑' : '添加';
+    const params = {
+      team_name: form.team_name,
+      team_remark: form.team_remark,
+      ...(form.needSaveAreaData && {area_ids: form.relationRegionList.join(',')}),
+      ...(form.needSaveAccountData && {account_ids: form.relationAccountList.join(',')}),
+      ...(team_id && {team_id}),
+    };
     void this.write({
       path: team_id ? 'sub_account_team_edit' : 'sub_account_team_add',
-      params: () =>
-        this.arrival.send({
-          team_name: form.team_name,
-          team_remark: form.team_remark,
-          ...(form.needSaveAreaData && {area_ids: form.relationRegionList.join(',')}),
-          ...(form.needSaveAccountData && {account_ids: form.relationAccountList.join(',')}),
-          ...(team_id && {team_id}),
-        }),
+      ...(team_id
+        ? {params}
+        : added(params, {
+            list: () => ask('sub_account_team_list', {page: 1, limit: 100, team_name: ''}),
+            rows: ({data}) => data,
+            id: region => region.team_id,
+            is: region => region.team_name === params.team_name,
+          })),
       busy: '',
-      made: team_id ? this.arrival.saved : this.arrival.made,
       fails: `${done}失败`,
       done: ({msg, data}) => this.finish({message: msg || `${done}成功`, give: [data?.team_id ?? '']}),
     });

@@ -41,7 +41,6 @@ export default class RegionListPage extends Page<object, {typed: string; team_na
       says: '操作成功',
       fails: '操作失败',
       reload: this.reload,
-      made: () => !this.list.current?.loader.rows.some(region => region.team_id === team_id),
       refused: () => void this.reload(),
     });
   private row = (region: RegionRecord) => <RegionRow data={region} callback={this.reload} delData={this._delData} />;

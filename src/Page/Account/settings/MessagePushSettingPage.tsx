@@ -85,10 +85,6 @@ export default class MessagePushSettingPage extends RecordPage<
       says: () => '',
       fails: () => '',
       reload: this.reload,
-      made: () =>
-        recordsIn(this.record.value?.config)
-          .flatMap(({list}) => recordsIn(list))
-          .some(item => item.field === field && String(item.value) !== String(value)),
       done: () => {
         this.isSaved = true;
       },

@@ -35,7 +35,6 @@ export class PermissionGroupList extends Acting<{refreshAccountList: () => void}
       says: '删除成功',
       fails: '删除失败',
       reload: this.changed,
-      made: () => !this.list.current?.loader.rows.some(group => group.group_id === group_id),
     });
 
   private row = (group: GroupRow) => {

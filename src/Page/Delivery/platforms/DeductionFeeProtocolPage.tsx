@@ -37,7 +37,6 @@ export default class DeductionFeeProtocolPage extends FormPage<DeductionFeeProto
       path: 'delivery/empower',
       cover: true,
       fails: '操作失败',
-      silence: '网络不稳定，没有收到结果，请再试一次',
       done: () => this.finish({message: '已同意授权', seconds: 2}),
     });
 

@@ -36,7 +36,6 @@ export class AutoInvoiceLoginModal extends Acting<object, Required<Account>> {
       cover: '登录中...',
       says: '登录成功',
       fails: '登录失败',
-      silence: '网络不稳定，没有收到结果，请再试一次',
       done: () => {
         // The password is not kept on the phone.
         store.dispatch(updateAutoInvoiceAccount({username}));

@@ -47,7 +47,6 @@ export default class VioDetailPage extends RecordPage<{id: Flag}, VioDetail> {
       cover: true,
       says: () => '',
       fails: '数据请求失败',
-      silence: '网络不稳定，没有收到结果，请再试一次',
       refused: ({msg}) => {
         toast(msg || '您不能申诉了哦');
         return true;

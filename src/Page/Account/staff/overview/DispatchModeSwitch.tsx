@@ -3,7 +3,6 @@ import {Switch, Text, View} from 'react-native';
 import {ask} from '../../../../api/ask';
 import {Acting} from '../../../../Component/Acting';
 import {Touch} from '../../../../Component/Touch';
-import {shows} from '../../../../services/Arrival';
 import * as s from '../../../../style';
 import {isOn} from '../../../../util';
 
@@ -26,11 +25,6 @@ export class DispatchModeSwitch extends Acting<object, {isOn: boolean}> {
       path: 'sub_account_update_account_set',
       params: {is_offline_no_distribute: next ? '1' : '0'},
       busy: '',
-      made: shows(
-        'sub_account_dispatch_mode_info',
-        {},
-        ({is_offline_no_distribute}) => isOn(is_offline_no_distribute) === next,
-      ),
       done: () => this.setState({isOn: next}),
       refused: () => true,
     });
