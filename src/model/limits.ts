@@ -49,7 +49,7 @@ export const takingLimit: LimitCode[] = ['grab_order', 'seller'];
 export const sellingLimit: LimitCode[] = ['supplier_order', 'sales_flowers'];
 /** To see the balance. */
 export const balanceLimit: LimitCode[] = ['predeposit', 'withdrawal', 'bond', 'finance'];
-/** Whoever pays from the balance has to know it. */
+/** To pay from the balance. Not all of them may read how much is there. */
 export const spendingLimit: LimitCode[] = [...balanceLimit, ...payingLimit];
 export const statisticsLimit: LimitCode[] = ['store_analysis', 'channel_analysis'];
 /** To issue the invoices that a shop owes. */

@@ -6,10 +6,10 @@ import {
 } from '../../src/host/events';
 import type {HostApi} from '../../src/host/HostApi';
 import {ZQ_NOTICE_VOICE_KEY} from '../../src/host/storageKeys';
-import {mayOpen} from '../../src/navigation';
+import {haveLimit, mayOpen} from '../../src/navigation';
 import {inAppRoute} from '../../src/services/toPage';
 import {platform} from '../platform';
-import {asPush} from '../platform/academy/notices';
+import {asPush, incomeLimit} from '../platform/academy/notices';
 import {rightsOf} from '../platform/credit/rules';
 import {hearsOfPosts, isPushed, isQuiet} from '../platform/messages/settings';
 import type {Notice} from '../platform/notices/records';
@@ -98,7 +98,7 @@ function newsFor(member: string | undefined, last: number) {
       })),
     ...academy_notices
       .filter(notice => isNew(notice.notice_id, notice))
-      .map(notice => ({...asPush(notice), isOrder: false})),
+      .map(notice => ({...asPush(notice, haveLimit(incomeLimit)), isOrder: false})),
     ...interactions
       .filter(each => isNew(each.id, each) && hearsOfPosts(each.member_id))
       .map(({id, type, text, theme_id}) => ({

@@ -5,7 +5,7 @@ import * as s from '../../style';
 import {Gradient} from '../Gradient';
 import {Touch} from '../Touch';
 import {useTheme} from '../theme';
-import {isBalance, PaymentCode, type PaymentMethod, RECOMMENDED} from './methods';
+import {isBalance, PaymentCode, type PaymentMethod, RECOMMENDED, seesBalance} from './methods';
 
 /** The payment app gave its benefit tokens for these months. */
 const BENEFIT = {from: Date.UTC(2022, 7, 9), until: Date.UTC(2026, 2, 30, 16)};
@@ -61,7 +61,7 @@ export const PayMethodRow = ({
         <Text style={[s.fs_15, s.c_3, {flexShrink: 1}]} numberOfLines={1}>
           {method.payment_name}
         </Text>
-        {!!balance && <Text style={[s.fs_12, s.c_6]}>{balance}</Text>}
+        {!!balance && seesBalance() && <Text style={[s.fs_12, s.c_6]}>{balance}</Text>}
         {method.pay_type === RECOMMENDED && benefitRuns() && (
           <Text style={[s.fs_10, {color: s.colorTheme}]}>最高可得5笔支付宝福利金</Text>
         )}

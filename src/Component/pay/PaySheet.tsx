@@ -8,7 +8,7 @@ import {Acting} from '../Acting';
 import {Button} from '../Button';
 import {SheetModal} from '../SheetModal';
 import {BalancePromptModal} from './BalancePromptModal';
-import {isBalance, type PaymentMethod, PayType} from './methods';
+import {isBalance, type PaymentMethod, PayType, seesBalance} from './methods';
 import {type OpenPayment, Payment, type PayState, type Pays} from './Payment';
 import {PayToolSheet} from './PayToolSheet';
 
@@ -71,7 +71,7 @@ export class PaySheet extends Acting<Props, {method: Partial<PaymentMethod>}> {
   private async pay(method: PaymentMethod) {
     const {amount = 0, request, callback, shortage = {}} = this.props;
     const {available_predeposit: held} = method.extend_param ?? {};
-    if (isBalance(method) && held !== undefined && cents(amount) > cents(held))
+    if (isBalance(method) && seesBalance() && held !== undefined && cents(amount) > cents(held))
       return this.prompt.current?.show(
         held,
         amount,

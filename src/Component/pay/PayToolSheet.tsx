@@ -18,7 +18,7 @@ import {CommonAlertModal} from '../CommonAlertModal';
 import {LoadStateView} from '../LoadStateView';
 import type {Answers} from '../screen/Opened';
 import {Touch} from '../Touch';
-import {isBalance, PaymentCode, type PaymentMethod, PayType, payTypeLooks} from './methods';
+import {isBalance, PaymentCode, type PaymentMethod, PayType, payTypeLooks, seesBalance} from './methods';
 import {PayMethodRow} from './PayMethodRow';
 import {Payment} from './Payment';
 import {TextNoticeModal} from './TextNoticeModal';
@@ -96,7 +96,7 @@ export class PayToolSheet extends Acting<Props, State> {
     const offered = recordsIn(data?.payment_list).filter(({payment_code}) => payment_code);
     const purse = offered.find(isBalance);
     if (purse) {
-      this.balance = cents(purse.highest_amount);
+      this.balance = seesBalance() ? cents(purse.highest_amount) : Number.POSITIVE_INFINITY;
       this.isRestBalance = this.balance >= cents(this.amount);
     }
     this.newMember = data?.is_new_user === 1;

@@ -1,4 +1,7 @@
 // Records of the payment methods, shared by every sheet that offers them.
+import {balanceLimit} from '../../model/limits';
+import {haveLimit} from '../../navigation';
+import {type Amount, cents} from '../../util';
 
 /** What is paid for; decides titles, buttons and what happens on confirming. */
 export const PayType = {
@@ -48,6 +51,12 @@ export interface PaymentMethod {
 }
 export const isBalance = (method: {payment_code?: string; pay_type?: string | number} | null | undefined) =>
   method?.payment_code === PaymentCode.predeposit;
+
+/** Employees may pay from the balance without reading it; they hear from the platform when it is not enough. */
+export const seesBalance = () => haveLimit(balanceLimit);
+/** The balance is known not to cover this. */
+export const isShort = (method: PaymentMethod | undefined, due: Amount | undefined) =>
+  isBalance(method) && seesBalance() && cents(method?.highest_amount) < cents(due);
 
 interface PayTypeLook {
   title?: string;

@@ -1,5 +1,5 @@
 import {GoodsType} from '../../../src/model/academy';
-import {NO_LIMIT, spendingLimit} from '../../../src/model/limits';
+import {balanceLimit, NO_LIMIT, spendingLimit} from '../../../src/model/limits';
 import type {checkoutApi} from '../../../src/Page/Academy/checkout/api';
 import {type Call, done, type HandlersOf, need, Refusal} from '../answers';
 import type {Cents, Member} from '../members/records';
@@ -229,8 +229,11 @@ export const checkoutHandlers: HandlersOf<typeof checkoutApi> = {
     need(collection, '合集不存在');
     return done({img: pictureUrl(collection.img), title: collection.title});
   },
-  hy_user_available_predeposit: ({me}) =>
-    done({available_predeposit: yuan(me.balance), is_pay_password: Number(!!me.pay_password)}),
+  hy_user_available_predeposit: ({me, may}) =>
+    done({
+      available_predeposit: may(balanceLimit) ? yuan(me.balance) : undefined,
+      is_pay_password: Number(!!me.pay_password),
+    }),
 
   hy_payment_buy(call) {
     const {me, text} = call;

@@ -4,7 +4,7 @@ import {type Call, done, type HandlersOf, page} from '../answers';
 import {dateText, world} from '../world';
 import {courseRow, findCourse, newest} from './courses';
 import type {AcademyNotice} from './floristRecords';
-import {linkOf} from './notices';
+import {incomeLimit, linkOf, noticeText} from './notices';
 import {academyPerson} from './profiles';
 
 type Kind = AcademyNotice['kind'];
@@ -69,7 +69,7 @@ export const messageHandlers: HandlersOf<typeof messagesApi> = {
       serve(call, 'system', notice => ({
         notice_id: notice.notice_id,
         title: notice.title,
-        info: notice.text,
+        info: noticeText(notice, call.may(incomeLimit)),
         add_time: dateText(notice.time),
         link_type: '',
         app_url: linkOf(notice),

@@ -20,6 +20,11 @@ const deeds: Partial<Record<AcademyNotice['kind'], string>> = {
   like: '有人点赞了您的课程',
   eval: '有人评价了您的课程',
 };
+/** To see what the academy brings in. */
+export const incomeLimit = 'hy_teacher';
+/** The sum that came in, for those who may know it. An organisation's list shows it by itself. */
+export const noticeText = ({text, amount, for_org}: AcademyNotice, seesIncome: boolean) =>
+  text + (amount && seesIncome && !for_org ? `，收益${yuan(amount)}元已计入账户余额` : '');
 const screenOf = ({about, id, amount, screen}: AcademyNotice) =>
   screen || (amount ? 'ZurIvMyIncomePage' : screens[about](id));
 /** Where a notice leads; '' when it says all there is. */
@@ -28,15 +33,14 @@ export const linkOf = (notice: AcademyNotice): string => {
   return screen && `zinquo://${screen}`;
 };
 /** A notice as the phone shows it, and where a tap on it leads. */
-export function asPush(notice: AcademyNotice) {
-  const {notice_id, kind, title, text, amount, for_org} = notice;
+export function asPush(notice: AcademyNotice, seesIncome: boolean) {
+  const {notice_id, kind, title, amount, for_org} = notice;
   const centre = for_org ? 'ZurIvOrganizationMessagePage' : 'ZurIvMessagePage';
-  // An organisation's list adds the sum by itself.
-  const sum = amount && for_org ? `，收益${yuan(amount)}元` : '';
+  const sum = amount && for_org && seesIncome ? `，收益${yuan(amount)}元` : '';
   return {
     id: notice_id,
     title: deeds[kind] ?? title,
-    text: (text || title) + sum,
+    text: (noticeText(notice, seesIncome) || title) + sum,
     url: linkOf(notice) || `zinquo://${centre}`,
   };
 }
@@ -53,12 +57,10 @@ export const incomeNotice = (
   what: string,
 ): Partial<AcademyNotice> => ({
   for_org: !!org_id,
-  // A florist has no list of orders; its notices say the sum themselves.
+  // A florist has no list of orders.
   kind: org_id ? 'order' : 'system',
   title: sold[kind],
-  text: org_id
-    ? `「${what}」`
-    : `「${what}」售出，${amount ? `收益${yuan(amount)}元已计入账户余额` : '您的分成比例为0%，没有收益'}`,
+  text: org_id ? `「${what}」` : `「${what}」售出${amount ? '' : '，您的分成比例为0%，没有收益'}`,
   amount,
 });
 

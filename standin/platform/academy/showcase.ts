@@ -7,6 +7,7 @@ import {academyPage, allCourses, idOf, isPublic, kindOf, madeRow, mostLearned, n
 import {teacherId} from './enrolments';
 import type {AcademyNotice} from './floristRecords';
 import {serve} from './messages';
+import {incomeLimit} from './notices';
 import type {Exhibit} from './organisationRecords';
 import {academyPerson, followersOf, isFollowing} from './profiles';
 import {ownOrganisation, teacherOf} from './recruiting';
@@ -126,7 +127,7 @@ export const showcaseHandlers: HandlersOf<typeof organisationApi> = {
       title,
       content: text,
       recruit_id: about === 'recruit' ? Number(id) : 0,
-      income_amount: yuan(amount),
+      income_amount: call.may(incomeLimit) ? yuan(amount) : '0',
       add_time: time,
     });
     return done(serve(call, call.text('type') === '2' ? 'order' : 'system', view, true));

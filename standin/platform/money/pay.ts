@@ -1,4 +1,4 @@
-import {spendingLimit} from '../../../src/model/limits';
+import {balanceLimit, spendingLimit} from '../../../src/model/limits';
 import {OrderState} from '../../../src/model/order';
 import {type Call, done, doneBut, type HandlersOf, need} from '../answers';
 import type {Cents} from '../members/records';
@@ -97,8 +97,11 @@ export const payHandlers: HandlersOf = {
       payment_icon: pictureUrl('logos/balance'),
       is_selected: 0,
       explain: [],
-      highest_amount: yuan(me.balance),
-      extend_param: {pre_title: '可用', available_predeposit: yuan(me.balance), unit: '元'},
+      // Some employees pay from the balance without knowing it.
+      ...(call.may(balanceLimit) && {
+        highest_amount: yuan(me.balance),
+        extend_param: {pre_title: '可用', available_predeposit: yuan(me.balance), unit: '元'},
+      }),
       max_pdr_amount: '0',
       max_pdr_text: '',
     };

@@ -7,7 +7,7 @@ import {FormFrame} from '../../../Component/forms';
 import {FailedArea, LoadingArea} from '../../../Component/LoadStateView';
 import Page from '../../../Component/Page';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
-import {isBalance, PayMethodRow, Payment, type PaymentMethod} from '../../../Component/pay';
+import {isBalance, isShort, PayMethodRow, Payment, type PaymentMethod} from '../../../Component/pay';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, HyIsSH} from '../../../globals';
 import {EventName_LoginStatusListener} from '../../../host/events';
@@ -17,7 +17,7 @@ import {loadingToast, toast} from '../../../host/toast';
 import {spendingLimit} from '../../../model/limits';
 import {haveLimit, needLogin} from '../../../navigation';
 import * as s from '../../../style';
-import {cents, isOn, linkValue} from '../../../util';
+import {isOn, linkValue} from '../../../util';
 import {reviewToken} from '../reviewToken';
 import {type Goods, type HyPayParams, isVipCard, kindOf} from './goods';
 
@@ -51,6 +51,7 @@ const ways: Way[] = [
   },
 ];
 const [first] = ways as [Way];
+const lacks = (way: Way, highest_amount?: string, due?: string) => isShort({...way, highest_amount}, due);
 /** Where the payment app leads back to. */
 const BACK = `&thirdPartSchema=${linkValue('zinquoapp://')}`;
 /** Seconds that a payment takes to reach the academy. */
@@ -136,13 +137,13 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
     const balance = data?.available_predeposit || '0.00';
     this.setState({balance, hasPassword: isOn(data?.is_pay_password)});
     if (due === undefined) return;
-    const isEnough = !this.isReview && cents(balance) >= cents(due);
+    const isEnough = !this.isReview && !lacks(ways.find(isBalance)!, balance, due);
     this.setState(({way}) => ({isFolded: !isEnough, way: isEnough ? ways.find(isBalance)! : way}));
   };
 
   private choose = (way: Way) => {
     const {balance, amount} = this.state;
-    if (isBalance(way) && cents(balance) < cents(amount)) toast('余额不足');
+    if (lacks(way, balance, amount)) toast('余额不足');
     else this.setState({way});
   };
 
@@ -223,7 +224,7 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
             key={each.type}
             method={each}
             selected={each === way}
-            short={cents(balance) < cents(amount)}
+            short={lacks(each, balance, amount)}
             balanceBelow={false}
             balance={isBalance(each) ? `（余额 ${balance} 元）` : ''}
             onPress={() => each !== way && this.choose(each)}

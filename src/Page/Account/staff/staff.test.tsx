@@ -1,3 +1,4 @@
+import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp} from '../../../../test/openApp';
 import {AppIsLogin} from '../../../globals';
 import {haveLimit, PushToPage} from '../../../navigation';
@@ -207,4 +208,51 @@ test('side entries lead an employee nowhere that was not ticked', async () => {
     expect(app.route).toBe('OrderListMainPage');
     await app.wait(3);
   }
+});
+
+test('an employee pays from the balance without reading it, and hears when it is not enough', async () => {
+  const app = await openApp({
+    as: 'dispatcher',
+    route: 'ReleaseOrderDetailPage',
+    params: {order_id: seeded.toPay},
+    world: ({groups}) => {
+      for (const group of groups) group.applimits = ['app_member|buyer'];
+    },
+  });
+  const owner = app.world.members.find(({member_id}) => member_id === '10002')!;
+  const pay = async () => {
+    await app.tap('立即支付');
+    await app.sees('余额支付');
+    await app.seesNot(/余额[:：]|可用/);
+    await app.tap('余额支付');
+    await app.tap('立即支付');
+    await password(app);
+    await app.wait(0.5);
+  };
+  owner.balance = 11799;
+  await pay();
+  await app.sees(/余额不足/);
+  owner.balance = 11800;
+  await app.wait(3);
+  await pay();
+  expect(owner.balance).toBe(0);
+});
+
+test.each([
+  ['hy_teacher', true],
+  ['hy_org_recruit', false],
+])('what the academy brings in stands in its notices for those who may see it: %s', async (limit, sees) => {
+  const app = await openApp({
+    as: 'classKeeper',
+    route: 'ZurIvOrganizationMessagePage',
+    world({groups, academy_notices}) {
+      for (const group of groups) group.applimits = [`app_zuriv_org|${limit}`];
+      for (const notice of academy_notices)
+        if (notice.kind === 'order') Object.assign(notice, {about: '', amount: 4321});
+    },
+  });
+  await app.tap(/订单/);
+  await app.sees(/有学员报名了/);
+  if (sees) await app.sees(/43.21/);
+  else await app.seesNot(/43.21/);
 });

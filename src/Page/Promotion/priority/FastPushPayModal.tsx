@@ -5,14 +5,14 @@ import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {LoadStateView} from '../../../Component/LoadStateView';
-import {isBalance, PayMethodRow, Payment, PaymentCode, type PaymentMethod} from '../../../Component/pay';
+import {isBalance, isShort, PayMethodRow, Payment, PaymentCode, type PaymentMethod} from '../../../Component/pay';
 import {SheetModal} from '../../../Component/SheetModal';
 import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
 import {Arrival} from '../../../services/Arrival';
 import {pay_collection} from '../../../services/payment';
 import * as s from '../../../style';
-import {cents, isOn, recordsIn} from '../../../util';
+import {isOn, recordsIn} from '../../../util';
 import {InstalmentPlans} from './InstalmentPlans';
 import type {FastPushOrderRequest} from './records';
 
@@ -68,8 +68,7 @@ export class FastPushPayModal extends Acting<Props, State> {
     this.setState({methods, failure: undefined}, () => this.choose(current, false));
   };
 
-  private isShort = (method?: PaymentMethod) =>
-    isBalance(method) && cents(method?.highest_amount) < cents(this.state.data?.pay_price);
+  private isShort = (method?: PaymentMethod) => isShort(method, this.state.data?.pay_price);
   private choose = (current?: PaymentMethod, isTapped = true) => {
     if (!this.isShort(current)) this.setState({current, plan: plansOf(current).length ? 0 : -1});
     else if (isTapped) toast('余额不足，请选择其他支付方式');

@@ -4,7 +4,7 @@ import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
-import {isBalance, PayMethodRow, Payment, type PaymentMethod} from '../../../Component/pay';
+import {isBalance, isShort, PayMethodRow, Payment, type PaymentMethod} from '../../../Component/pay';
 import {SheetModal} from '../../../Component/SheetModal';
 import {toast, WaitToDo} from '../../../host/toast';
 import {compared} from '../../../services/Arrival';
@@ -77,7 +77,7 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
   private get due() {
     return this.state.request ? amountDue(this.state.request) : '0';
   }
-  private isShort = (method: PaymentMethod) => isBalance(method) && cents(method.highest_amount) < cents(this.due);
+  private isShort = (method: PaymentMethod) => isShort(method, this.due);
   private choose = (method: PaymentMethod) => {
     if (this.isShort(method)) toast('余额不足，请使用其他支付方式');
     else this.setState({chosen: method});

@@ -1,5 +1,5 @@
 import type {PathName, RequestTo} from '../../../api/contract';
-import {isBalance, PaymentCode, type PaymentMethod} from '../../../Component/pay';
+import {isBalance, isShort, PaymentCode, type PaymentMethod} from '../../../Component/pay';
 import {OrderState} from '../../../model/order';
 import {cents, formatNum} from '../../../util';
 import type {ReleasedOrder} from '../records';
@@ -32,7 +32,8 @@ export const amountDue = ({payType, price, store}: PayOrderRequest): string =>
 /** The methods that can pay for it, and the one that is put forward. */
 export function payChoices(request: PayOrderRequest, offered: PaymentMethod[]) {
   const due = cents(amountDue(request));
-  const covers = (method: PaymentMethod) => cents(method.highest_amount) >= due;
+  const covers = (method: PaymentMethod) =>
+    isBalance(method) ? !isShort(method, amountDue(request)) : cents(method.highest_amount) >= due;
   const {payType} = request;
   if (payType === PayOrderType.chooseStore && due <= 0) {
     const methods = offered.filter(isBalance);

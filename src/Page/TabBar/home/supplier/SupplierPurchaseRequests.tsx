@@ -1,24 +1,18 @@
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {connect} from 'react-redux';
 import {Living} from '../../../../Component/Living';
-import {AppLoginInfo} from '../../../../globals';
 import {imageUrl, zq_image_default_url} from '../../../../host/images';
-import {NativeApi} from '../../../../host/NativeApi';
-import {MINI_PROGRAM_NAME_FLOWER_SUPPLIER} from '../../../../host/settings';
+import {PushToPage} from '../../../../navigation';
 import {type RootState, store} from '../../../../store';
 import {getSupplierHomeDate} from '../../../../store/zqData';
 import * as s from '../../../../style';
-import {linkValue, recordsIn} from '../../../../util';
-import {hc_mini_receiveorder_path} from '../../../../webProjects';
+import {recordsIn} from '../../../../util';
 import {HomeSection} from '../HomeSection';
 
 const SHOWN = 4;
 const ROW = 46;
 
-const toMiniProgram = () => {
-  const path = `${hc_mini_receiveorder_path}?token=${linkValue(AppLoginInfo?.hc_token ?? '')}`;
-  NativeApi.toWeChatMiniProgram(MINI_PROGRAM_NAME_FLOWER_SUPPLIER, path);
-};
+const toMiniProgram = () => PushToPage('HcPurchaseRequirePage');
 
 const fromStore = ({zqData}: RootState) => ({record: zqData.supplierHomeData});
 type Props = ReturnType<typeof fromStore>;
