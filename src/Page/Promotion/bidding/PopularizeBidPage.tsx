@@ -185,14 +185,14 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
 
   private async _pay(items: SemAreaItem[]) {
     if (!(await loggedIn())) return;
-    const {item_id, sem_close_list = {}, sem_money} = this.record.value ?? {};
+    const {item_id, sem_close_list = {}} = this.record.value ?? {};
     await this.write({
       path: 'sem/add_queue_new',
       params: {item_id, member_id: memberId(), queue: JSON.stringify(items.map(item => bidOf(item, sem_close_list)))},
       cover: true,
       fails: '支付失败',
       reload: this.reload,
-      made: () => this.record.value?.sem_money !== sem_money && items.every(this.isOpen),
+      made: () => items.every(this.isOpen),
       refused: ({status}) => this.refused(status),
       done: () => {
         NativeApi.setValueForType(HAS_BID, '1');
@@ -201,11 +201,11 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
       },
     });
   }
-  /** The shop has a place there until the day that it has bid for. */
-  private isOpen = ({area_id, date_time}: SemAreaItem) =>
-    !!this.record.value?.open.some(
-      row => String(row.area_id) === String(area_id) && dateYMD(new Date((row.until - 60) * 1000)) === date_time,
-    );
+  /** The shop has a place there at the price and until the day that it has bid for. */
+  private isOpen = (item: SemAreaItem) => {
+    const {end_time, sem_day_money} = this.heldIn(item) ?? {};
+    return end_time === item.date_time && cents(sem_day_money) === cents(item.price);
+  };
   private refused(code: string) {
     const outcome = queueOutcomes[code];
     if (outcome)
