@@ -1,7 +1,8 @@
 import {act, fireEvent, render, screen, waitFor, within} from '@testing-library/react-native';
-import type {ComponentType} from 'react';
+import {type ComponentType, Fragment, type ReactNode, StrictMode} from 'react';
 import {Modal} from 'react-native';
 import {AppRoot, type StartProps} from '../src/AppRoot';
+import {rehearsals} from '../src/Component/Living';
 import {ZQTabBarIndex} from '../src/globals';
 import {RawStorage} from '../src/host/LocalStorage';
 import {NEW_ZQ_USER_TYPE} from '../src/host/storageKeys';
@@ -77,6 +78,18 @@ function close() {
   jest.setSystemTime(now + 60_000);
 }
 
+/** `STRICT=1` draws the app as the browser does in development. */
+rehearsals.areOn = !!process.env.STRICT;
+const Around = rehearsals.areOn ? StrictMode : Fragment;
+const show = (app: ReactNode) => {
+  opened = render(
+    <Around>
+      {app}
+      <HostLayer />
+    </Around>,
+  );
+};
+
 /** Lets answers, timers of no length and lazy screens come in. */
 export const settle = (milliseconds = 0) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
@@ -102,12 +115,7 @@ export async function openApp<N extends RouteName>(options: Options<N> = {}) {
     await RawStorage.setItem(NEW_ZQ_USER_TYPE, JSON.stringify(who.type));
   }
   registerRoutes({TabBarPage: tabs ? TabBarPage : () => null});
-  opened = render(
-    <>
-      <AppRoot {...(start ?? {ikey: '1'})} />
-      <HostLayer />
-    </>,
-  );
+  show(<AppRoot {...(start ?? {ikey: '1'})} />);
   await settle(50);
   if (route) await app.open(route, params);
   return app;
@@ -119,12 +127,7 @@ export async function openComponent(component: ComponentType) {
   host.reset();
   platform.reset();
   host.outcomes.permission = {1: true, 2: true, 3: true, 4: true, 5: true};
-  opened = render(
-    <>
-      <Frame first={component} />
-      <HostLayer />
-    </>,
-  );
+  show(<Frame first={component} />);
   await settle(50);
   return app;
 }

@@ -1,4 +1,4 @@
-import {type ComponentType, createContext, useContext, useEffect, useLayoutEffect, useRef} from 'react';
+import {type ComponentType, createContext, useContext, useEffect, useLayoutEffect, useReducer, useRef} from 'react';
 import type {
   ActivityIndicatorProps,
   ImageProps,
@@ -91,10 +91,21 @@ export const ActivityIndicator = (props: ActivityIndicatorProps) => (
 /** A dialog is called by its heading, or by its first words. */
 export const Modal = ({children, ...props}: ModalProps) => {
   const inside = useRef<HTMLElement>(null);
+  // The library loses its place in the page when React rehearses the dialog's end, and takes a new one when drawn again.
+  const [, drawAgain] = useReducer((turn: number) => turn + 1, 0);
+  useEffect(drawAgain, []);
   useEffect(() => {
     const content = inside.current;
-    const words = content?.querySelector('[role=heading],h1') ?? content?.querySelector('[dir=auto]');
-    content?.closest('[role=dialog]')?.setAttribute('aria-label', words?.textContent || '弹窗');
+    if (!content) return;
+    const name = () => {
+      const words = content.querySelector('[role=heading],h1,h2') ?? content.querySelector('[dir=auto]');
+      content.closest('[aria-modal]')?.setAttribute('aria-label', words?.textContent || '弹窗');
+    };
+    name();
+    // What is loaded comes later than the dialog.
+    const watch = new MutationObserver(name);
+    watch.observe(content, {childList: true, characterData: true, subtree: true});
+    return () => watch.disconnect();
   });
   return (
     <PlainModal {...props}>

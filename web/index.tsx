@@ -1,9 +1,10 @@
 // The phone's host takes its place before anything of the app is read.
 import '../standin/host/install';
-import type {ReactNode} from 'react';
+import {type ReactNode, StrictMode} from 'react';
 import {createRoot} from 'react-dom/client';
 import {AppRoot, type StartProps} from '../src/AppRoot';
 import {Overtaken} from '../src/api/Overtaken';
+import {rehearsals} from '../src/Component/Living';
 import {pressBackKey} from '../src/host/backKey.web';
 import {GoBack, isRestOfTouch} from '../src/navigation';
 import {HostLayer} from '../standin/host/HostLayer';
@@ -37,12 +38,13 @@ dragRows();
 addEventListener('click', event => isRestOfTouch() && event.stopImmediatePropagation(), true);
 
 const root = createRoot(document.getElementById('root')!);
+rehearsals.areOn = __DEV__;
 const show = (app: ReactNode) =>
   root.render(
-    <>
+    <StrictMode>
       {app}
       <HostLayer />
-    </>,
+    </StrictMode>,
   );
 
 if ('components' in start) void import('./components').then(({default: Components}) => show(<Components />));

@@ -12,6 +12,12 @@ import {loadingToast, toast} from '../host/toast';
 import type {Theme} from '../style';
 import {type Ground, ScreenContext} from './screen/ScreenContext';
 
+/**
+ * In `StrictMode` React ends each component that it has just begun, and begins it again. That is no end for a screen, which
+ * tells its opener when it goes: whoever draws the app in that mode says so here.
+ */
+export const rehearsals = {areOn: false};
+
 /** A component whose listeners, timers and awaited answers end with it. */
 export class Living<P = object, S = object> extends Component<P, S> {
   static contextType: typeof Component.contextType = ScreenContext;
@@ -32,13 +38,17 @@ export class Living<P = object, S = object> extends Component<P, S> {
   constructor(props: P) {
     super(props);
     const {componentDidMount: begin, componentWillUnmount: own} = this;
+    let begun = false;
     // React also ends what it only hides while a part of it loads, and begins it again afterwards.
     this.componentDidMount = () => {
       this.gone = false;
+      if (begun) return;
+      begun = true;
       begin?.call(this);
     };
-    this.componentWillUnmount = () => {
-      this.gone = true;
+    const end = () => {
+      if (!this.gone || !begun) return;
+      begun = false;
       const endings = [() => own?.call(this), ...this.endings];
       this.endings.clear();
       // One that fails leaves the others their turn.
@@ -48,6 +58,11 @@ export class Living<P = object, S = object> extends Component<P, S> {
         } catch (error) {
           console.log('at the end', error);
         }
+    };
+    this.componentWillUnmount = () => {
+      this.gone = true;
+      if (rehearsals.areOn) queueMicrotask(end);
+      else end();
     };
   }
 

@@ -70,6 +70,8 @@ export class ModalCard extends Living<ModalCardProps, State> {
   componentDidMount() {
     this.ended = (this.context as Ground).opens?.(this);
     this.atEnd(() => noteDialog(this, false));
+    // Out of sight for a moment, it has lost its listeners.
+    if (this.isShown) this.follow();
   }
   componentDidUpdate() {
     noteDialog(this, this.state.shown && !this.state.covered);

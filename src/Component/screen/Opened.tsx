@@ -39,7 +39,7 @@ export class Opened extends Living<Props> {
     ...(this.props.opening.asks && {theme: this.props.opening.asks, dialogs: NOWHERE}),
     // The first frame is the dialog's own; others in it open when they are told to.
     opens: frame => {
-      if (this.frame) return;
+      if (this.frame && this.frame !== frame) return;
       this.frame = frame;
       frame.show();
       return this.ended;
