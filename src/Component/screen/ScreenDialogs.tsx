@@ -22,7 +22,7 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
   /** The places in the sheets that are open: a phone shows a dialog only from within the one that is up. */
   private inner: ScreenDialogs[] = [];
   private get place(): ScreenDialogs {
-    return this.inner.at(-1) ?? this;
+    return this.inner.findLast(({gone}) => !gone) ?? this;
   }
   /** For the frame of sheets and dialogs. */
   inside = () => <ScreenDialogs within={this} />;
