@@ -63,7 +63,8 @@ function pay(refund: MallRefund, amount: Cents, claim: Cents): void {
   const back = giveBack(order, amount, '花材售后退款', '售后完成');
   const claimed = payClaim(order, findMember(order.seller_id)!, claim);
   Object.assign(refund, {claimed, deadline: 0});
-  const sums = sumsOf(back, claimed);
+  const missing = claim - claimed;
+  const sums = `${sumsOf(back, claimed)}${missing ? `（商家资金不足，另有${yuan(missing)}元未能赔付）` : ''}`;
   say(refund, '退款成功', `${sums}，已转入买家余额`);
   tellBuyer(order, '花材售后退款已到账', `${sums}，已转入您的余额`);
 }
