@@ -34,6 +34,9 @@ export function moveMoney(
   });
 }
 
+/** Describes money that only passes through the balance, from a payment app to the deposit. */
+export const FOR_DEPOSIT = '用于缴纳保证金';
+
 /** What a member has to pay comes out of the balance, and where that is not enough out of the deposit. */
 export function meansFor({balance, deposit}: Member, due: Cents): {paid: Cents; from_deposit: Cents} {
   const from_balance = Math.min(due, Math.max(0, balance));

@@ -3,7 +3,7 @@ import {giveWelcomeCards} from '../coupons/welcome';
 import type {Cents, Member} from '../members/records';
 import {standing} from '../members/standing';
 import {findMember, now} from '../world';
-import {cents, moveMoney, openPayment, payFromBalance, paymentData, yuan} from './account';
+import {cents, FOR_DEPOSIT, moveMoney, openPayment, payFromBalance, paymentData, yuan} from './account';
 import {dueDeposit, freeDeposit, heldBack, WHOLESALER} from './deposit';
 import {payName} from './recharge';
 import {MoneyKind, type PayOrder} from './records';
@@ -69,7 +69,7 @@ export const depositHandlers: HandlersOf = {
 export const depositPaid: Record<string, (pay: PayOrder) => void> = {
   deposit({member_id, amount, payment_code}) {
     const member = findMember(member_id)!;
-    moveMoney(member, MoneyKind.recharge, amount, `${payName(payment_code)}付款`, '用于缴纳保证金');
+    moveMoney(member, MoneyKind.recharge, amount, `${payName(payment_code)}付款`, FOR_DEPOSIT);
     payDeposit(member, amount);
   },
 };

@@ -5,7 +5,7 @@ import type {Member} from '../members/records';
 import {verifiedName} from '../members/standing';
 import {notify} from '../notices/notify';
 import {DAY, dateText, findMember, flag, newId, now, world} from '../world';
-import {cents, moveMoney, payFromBalance, purseOf, yuan} from './account';
+import {cents, FOR_DEPOSIT, moveMoney, payFromBalance, purseOf, yuan} from './account';
 import type {BankAccount} from './purseRecords';
 import {MoneyKind, type Withdrawal} from './records';
 
@@ -23,7 +23,8 @@ const accountView = ({id, bank_name, bank_no, bank_user, is_default}: BankAccoun
 function isCashOut({member_id}: Member): boolean {
   const month = world.movements.filter(move => move.member_id === member_id && move.time > now() - 30 * DAY);
   const has = (...kinds: MoneyKind[]) => month.some(({kind}) => kinds.includes(kind));
-  return has(MoneyKind.recharge) && !has(MoneyKind.income, MoneyKind.expense);
+  const recharged = month.some(({kind, desc}) => kind === MoneyKind.recharge && desc !== FOR_DEPOSIT);
+  return recharged && !has(MoneyKind.income, MoneyKind.expense);
 }
 const ratioOf = (member: Member) => (isCashOut(member) ? 0.05 : 0.006);
 /** What is left of the first two withdrawals, which cost nothing, and of those that come with VIP. */
