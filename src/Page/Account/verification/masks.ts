@@ -3,5 +3,7 @@ export const maskName = (name = ''): string =>
   name.length < 2 ? name : name.length === 2 ? `${name[0]}*` : `${name[0]}*${name.at(-1)}`;
 
 /** A card's number without the birthday. */
-export const maskIdCard = (number = ''): string =>
-  /^\d{14}/.test(number) ? `${number.slice(0, 6)}********${number.slice(14)}` : number;
+export function maskIdCard(card: string | number = ''): string {
+  const number = String(card);
+  return /^\d{14}/.test(number) ? `${number.slice(0, 6)}********${number.slice(14)}` : number;
+}
