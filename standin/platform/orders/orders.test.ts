@@ -605,6 +605,23 @@ describe('after-sale', () => {
     ]);
   });
 
+  test('a ruling after the payout takes what the shop has by then, and both sides read what is missing', () => {
+    const order_id = seeded.finished;
+    const about = {...apply, order_id};
+    const info = (who: string, side: string) => ask(who, `${side}/refund_info_new`, {order_id}).data.info;
+    ask('10002', 'buyer_refund_new', about);
+    ask('10001', 'seller/order_refund', {order_id, refund_state: '2', refund_reason: '已签收'});
+    ask('10002', 'buyer_complain_new', about);
+    pass(121);
+    expect(info('10002', 'buyer').refund_buy_amount).toBe('30.00');
+    const [releaser] = split();
+    Object.assign(member('10001'), {balance: 1000, deposit: 200});
+    pass(86400);
+    expect(info('10001', 'seller').desc).toContain('已退款12.00元，18.00元未能退回');
+    expect(info('10002', 'buyer')).toMatchObject({refund_buy_amount: '12.00', title: '退款未能全额支付'});
+    expect([...split(), member('10001').deposit]).toEqual([releaser + 1200, 0, 0]);
+  });
+
   test('only who has called the platform in takes that back, and gains no time by it', () => {
     ask('10002', 'buyer_refund_new', apply);
     pass(3600);
