@@ -1,10 +1,10 @@
-// Values of the running app that everybody reads. Only the setters here change them; read them when you act, not when you mount.
+// Values of the running app that everybody reads: read them when you act, not when you mount.
 
 import type {JumpData} from './model/jump';
 import type {Who} from './model/limits';
-import type {LoginInfo, RawMemberInfo} from './model/login';
+import {isEmployee, type LoginInfo, type RawMemberInfo} from './model/login';
 import type {UserType} from './model/userType';
-import {type Flag, isOn, type Row} from './util';
+import {type Flag, isOn, type Row, readJson} from './util';
 
 export interface HyUserCenter {
   member?: {
@@ -59,7 +59,11 @@ export interface AppConfig {
   [field: string]: unknown;
 }
 
-// Login
+interface Position {
+  latitude: string;
+  longitude: string;
+}
+// Login: mirrors the store, which alone changes it
 export let AppIsLogin = false;
 export let AppLoginInfo: LoginInfo | null = null;
 export let AppLoginInfoRawData: RawMemberInfo | null = null;
@@ -67,23 +71,39 @@ export let isSubAccount = false;
 export let SubAccountLimit: string[] | null = null;
 /** False until the host has told for the first time who is logged in. */
 export let isLoginKnown = false;
+export let ZqUserType: UserType = 'RECEIVE';
+export let ZqUserCenterData: Row = {};
+export let ToNewDeposit = false;
+/** {} while nothing is known of a wholesaler's shop. */
+export let SupplierInfo: Row = {};
+/** Where the phone was located last; null before that. */
+export let HcCityLocal: Position | null = null;
 
-export const setAppIsLogin = (flag: boolean) => {
-  AppIsLogin = flag;
-};
-/** Lays `patch` over the login record, as a changed copy; whoever comes too late, after a logout, changes nothing. */
-export const setAppLoginInfo = (patch: Partial<LoginInfo>) => {
-  AppLoginInfo = AppLoginInfo && {...AppLoginInfo, ...patch};
-};
-/** Takes over the host's record whole and derives what follows from it. */
-export const takeLoginRecord = (record: LoginInfo | null, raw: RawMemberInfo | null) => {
-  AppLoginInfo = record;
-  AppLoginInfoRawData = raw;
-  isSubAccount = Number(record?.account_id ?? 0) > 0;
-  isLoginKnown = true;
-};
-export const setSubAccountLimit = (codes: string[] | null) => {
-  SubAccountLimit = codes;
+interface Member {
+  isLogin: boolean;
+  isKnown: boolean;
+  record: Partial<LoginInfo>;
+  limits: string[];
+  type: UserType;
+  centre: Row;
+  supplier: Row;
+  position: Position | null;
+}
+/** For the store alone. */
+export const mirrorMember = ({isLogin, isKnown, record, limits, type, centre, supplier, position}: Member) => {
+  AppIsLogin = isLogin;
+  isLoginKnown = isKnown;
+  if (record !== AppLoginInfo) {
+    AppLoginInfo = Object.keys(record).length ? (record as LoginInfo) : null;
+    AppLoginInfoRawData = readJson<{member_info?: RawMemberInfo}>(record.member_info_json, {}).member_info ?? null;
+  }
+  isSubAccount = isEmployee(record);
+  SubAccountLimit = isSubAccount ? limits : null;
+  ZqUserType = type;
+  ZqUserCenterData = centre;
+  ToNewDeposit = isOn(centre.is_use_new_deposit_page);
+  SupplierInfo = supplier;
+  HcCityLocal = position;
 };
 /** Whether the account may use a function; of several codes one suffices. A main account may everything. */
 export const haveLimit = (who: Who): boolean =>
@@ -107,9 +127,6 @@ export let hy_join_org_id: number | string = 0;
 export let HyIsSH = false;
 export let HyShToken = '';
 export let HcUserIdentify: HcSupplierIdentity = {};
-export let SupplierInfo: Row | null = null;
-/** Where the phone was located last; null before that. */
-export let HcCityLocal: {latitude: string; longitude: string} | null = null;
 
 export const setHyUserCenterData = (data: HyUserCenter | null) => {
   HyUserCenterData = data;
@@ -128,17 +145,8 @@ export const setHyReview = (inReview: boolean, token: string) => {
 export const setHcUserIdentify = (identity: HcSupplierIdentity) => {
   HcUserIdentify = identity;
 };
-export const setSupplierInfo = (record: Row | null) => {
-  SupplierInfo = record;
-};
-export const setHcCityLocal = (position: typeof HcCityLocal) => {
-  HcCityLocal = position;
-};
 
 // Member data that several areas read
-export let ZqUserType: UserType = 'RECEIVE';
-export let ZqUserCenterData: Row = {};
-export let ToNewDeposit = false;
 export let FollowWxInfo: Row | null = null;
 export let NKStoreInfo: Row | null = null;
 export let ZqMessageCountData: (UnreadCounts & {imMsg_unread_count?: number}) | null = null;
@@ -146,13 +154,6 @@ export let NK_Message_Count = 0;
 /** The login to the micro-store's chats; {} while nobody is logged in. */
 export let NK_IM_Info: {im_user_id?: string; im_sign?: string} = {};
 
-export const setZqUserType = (type: UserType) => {
-  ZqUserType = type;
-};
-export const setZqUserCenterData = (data: Row) => {
-  ZqUserCenterData = data;
-  ToNewDeposit = isOn(data.is_use_new_deposit_page);
-};
 export const setFollowWxInfo = (info: Row | null) => {
   FollowWxInfo = info;
 };
@@ -175,15 +176,12 @@ export const unreadNotices = () => Number(ZqMessageCountData?.system_no_read_num
 
 /** After a logout nothing of the member is left. */
 export const forgetMemberGlobals = () => {
-  takeLoginRecord(null, null);
-  SubAccountLimit = null;
   setHyUserCenterData(null);
   HcUserIdentify = {};
-  SupplierInfo = NKStoreInfo = FollowWxInfo = ZqMessageCountData = null;
+  NKStoreInfo = FollowWxInfo = ZqMessageCountData = null;
   NK_Message_Count = 0;
   NK_IM_Info = {};
   thirdDeliveryType = '1';
-  setZqUserCenterData({});
 };
 
 // The app and the phone

@@ -10,7 +10,8 @@ import type {UserType} from '../src/model/userType';
 import {GoToRoot, getCurrentRoutName, PushToPage, registerRoutes} from '../src/navigation';
 import {type RouteName, type RouteParamsOf, routes} from '../src/routes';
 import {store} from '../src/store';
-import {changeHomeLoginState, changeUserType} from '../src/store/zqData';
+import {changeLoginState} from '../src/store/member';
+import {changeUserType} from '../src/store/zqData';
 import {host} from '../standin/host';
 import {HostLayer} from '../standin/host/HostLayer';
 import {platform} from '../standin/platform';
@@ -107,7 +108,7 @@ export async function openApp<N extends RouteName>(options: Options<N> = {}) {
   host.outcomes.permission ??= {1: true, 2: true, 3: true, 4: true, 5: true};
   ZQTabBarIndex.current = 0;
   // A start knows nothing of the member before.
-  store.dispatch(changeHomeLoginState(false));
+  store.dispatch(changeLoginState(false));
   const who = as && people[as];
   if (who) {
     host.logIn(who.member, 'account' in who ? who.account : '');

@@ -8,16 +8,7 @@ import {paths} from '../apis';
 import {Living} from '../Component/Living';
 import {lazy, preload} from '../Component/lazy';
 import {tapOutside} from '../Component/tapOutside';
-import {
-  AppIsLogin,
-  hasShop,
-  isSubAccount,
-  isVerified,
-  setAppLoginInfo,
-  setIsHyOrg,
-  setPhoneValues,
-  ZqUserCenterData,
-} from '../globals';
+import {AppIsLogin, hasShop, isSubAccount, isVerified, setIsHyOrg, setPhoneValues, ZqUserCenterData} from '../globals';
 import {
   Event_H5RefreshAppData,
   EventName_APP_PUSH,
@@ -59,6 +50,7 @@ import {rememberPushed} from '../services/pushedOrders';
 import {followPhone} from '../services/toPage';
 import {store} from '../store';
 import {getCartGoodsCateNums, getHcCartNumber} from '../store/hcData';
+import {patchUserInfo} from '../store/member';
 import {getUserCenterData, updateIsBigPic, updateShowPageInfo} from '../store/zqData';
 import {isIOS} from '../style/sizes';
 import {isOn, maskLogs} from '../util';
@@ -149,7 +141,7 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
     this.listen(EventName_LocationResultListener, keepPosition);
     this.listen(EventName_ChangeHyIdentityListener, () => void loadAcademyData());
     this.listen(Event_H5RefreshAppData, message => {
-      if (message === 'open_sem') setAppLoginInfo({is_sem: '1'});
+      if (message === 'open_sem') store.dispatch(patchUserInfo({is_sem: '1'}));
     });
     this.listen(Hc_EventName_ToGetShopCartCount, () => {
       void store.dispatch(getHcCartNumber());

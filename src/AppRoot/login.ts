@@ -9,12 +9,10 @@ import {
   isSubAccount,
   loginKey,
   memberId,
-  setAppIsLogin,
+  SubAccountLimit,
   setFollowWxInfo,
   setHcUserIdentify,
   setHyReview,
-  setSubAccountLimit,
-  takeLoginRecord,
   ZqUserType,
 } from '../globals';
 import {Event_ToMainPage, EventName_LoginStatusListener, emit} from '../host/events';
@@ -22,29 +20,16 @@ import {HostSecrets} from '../host/HostModules';
 import {LocalStorage, recall} from '../host/LocalStorage';
 import {NativeApi} from '../host/NativeApi';
 import {Hc_User_Identity, HY_IS_ORG, UserAccountKey} from '../host/storageKeys';
-import type {LoginInfo, RawMemberInfo, RecentAccount} from '../model/login';
+import type {LoginInfo, RecentAccount} from '../model/login';
 import {HyIdentityType, LimitTypeToUserType, UserTypeToLimitType} from '../model/userType';
 import {GoToRoot, getRouteIndex} from '../navigation';
 import {changeIdentity} from '../services/member';
 import {store} from '../store';
-import {
-  changeHcLoginState,
-  getCartGoodsCateNums,
-  getHcCartNumber,
-  getShowNewUser,
-  updateFlowerGrowerCoupon,
-} from '../store/hcData';
-import {changeHyLoginState, getHyUserInfo, updateHyUserData} from '../store/hyUser';
-import {
-  changeHomeLoginState,
-  changeUserType,
-  getSupplierInfo,
-  updateIsSubAccount,
-  updateSubAccountLimit,
-} from '../store/zqData';
-import {changeLoginState, updateUserInfo} from '../store/zqUser';
+import {getCartGoodsCateNums, getHcCartNumber, getShowNewUser, updateFlowerGrowerCoupon} from '../store/hcData';
+import {getHyUserInfo} from '../store/hyUser';
+import {changeLoginState, updateUserInfo} from '../store/member';
+import {changeUserType, getSupplierInfo} from '../store/zqData';
 import {isIOS} from '../style/sizes';
-import {readJson, recordsIn} from '../util';
 import {activeTime} from './activeTime';
 
 const {dispatch} = store;
@@ -55,31 +40,10 @@ const hostLogin = () =>
     NativeApi.getLoginState((loggedIn, info) => resolve([loggedIn, info])),
   );
 
-const tellStore = (loggedIn: boolean) => {
-  for (const change of [changeLoginState, changeHomeLoginState, changeHyLoginState, changeHcLoginState])
-    dispatch(change(loggedIn));
-};
-
-const rawInfoOf = (record: LoginInfo | null) =>
-  readJson<{member_info?: RawMemberInfo; is_use_new_goods_library?: string}>(record?.member_info_json, {})
-    .member_info ?? null;
-
-/** Takes the host's record into the app's login values. Nothing of an earlier sub-account stays. */
+/** Takes the host's record over; an employee works as what he may. */
 function takeRecord(record: LoginInfo | null) {
-  takeLoginRecord(record, rawInfoOf(record));
   dispatch(updateUserInfo(record));
-  dispatch(updateIsSubAccount(isSubAccount));
-  readSubAccountLimits(isSubAccount ? record?.account_menu : undefined);
-}
-
-function readSubAccountLimits(menu: string | undefined) {
-  const groups = readJson<Record<string, {child?: {c?: string}[]} | null>>(menu, {});
-  const codes = [
-    ...Object.keys(groups),
-    ...Object.values(groups).flatMap(group => recordsIn(group?.child).map(({c}) => c ?? '')),
-  ];
-  setSubAccountLimit(isSubAccount ? codes : null);
-  dispatch(updateSubAccountLimit(codes));
+  const codes = SubAccountLimit ?? [];
   if (!codes.length || codes.includes(UserTypeToLimitType(ZqUserType))) return;
   const type = codes.map(LimitTypeToUserType).find(Boolean);
   if (type) dispatch(changeUserType(type));
@@ -157,9 +121,8 @@ const loadMemberData = () => {
 /** The host's first answer after the start. */
 export async function readLoginAtStart() {
   const [loggedIn, record] = await hostLogin();
-  tellStore(loggedIn);
-  setAppIsLogin(loggedIn);
   takeRecord(loggedIn ? record : null);
+  dispatch(changeLoginState(loggedIn));
   // The app stores' reviewers see the academy without a login of their own.
   if (!loggedIn) return void loadAcademyData();
   void saveRecentAccount(record);
@@ -190,9 +153,8 @@ async function takeChange(loggedIn: boolean) {
   NativeApi.bdAutoTrack({type: 'LOGIN'});
   const [, record] = await hostLogin();
   if (last && loginKey(last) !== loginKey(record)) await forgetMember(last);
-  setAppIsLogin(true);
-  tellStore(true);
   takeRecord(record);
+  dispatch(changeLoginState(true));
   loadMemberData();
   void loadFollowInfo();
   void saveRecentAccount(record);
@@ -202,8 +164,7 @@ async function takeChange(loggedIn: boolean) {
 }
 
 async function forgetMember(last: LoginInfo | null) {
-  tellStore(false);
-  dispatch(updateHyUserData({}));
+  dispatch(changeLoginState(false));
   forgetMemberGlobals();
   alignedFor = '';
   await Promise.all([
@@ -215,7 +176,7 @@ async function forgetMember(last: LoginInfo | null) {
 }
 
 async function loggedOut(last: LoginInfo | null) {
-  setAppIsLogin(false);
+  dispatch(changeLoginState(false));
   if (last) {
     GoToRoot();
     emit(Event_ToMainPage, {index: 0});

@@ -1,9 +1,9 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {createRef} from 'react';
 import {NativeModules, Text} from 'react-native';
+import {logIn} from '../../test/logIn';
 import {openComponent} from '../../test/openApp';
-import {setAppIsLogin, setHyUserCenterData, setSubAccountLimit, takeLoginRecord} from '../globals';
-import type {LoginInfo} from '../model/login';
+import {setHyUserCenterData} from '../globals';
 import {useDialogs} from './Acting';
 import {BottomActionBar} from './BottomActionBar';
 import {HyShareOperateModal, ShareModalType} from './HyShareOperateModal';
@@ -63,9 +63,7 @@ describe('sharing', () => {
 
   const all = ['微信', '朋友圈', '微博', 'QQ好友'];
   const login = (member: string, account = '', org?: number) => {
-    setAppIsLogin(true);
-    takeLoginRecord({member_id: member, account_id: account} as unknown as LoginInfo, null);
-    setSubAccountLimit([]);
+    logIn({member_id: member, account_id: account});
     setHyUserCenterData(org ? {member: {is_identity: 2}, org_info: {org_id: org}} : null);
   };
   const {OnlyShowEdit, OnlyShowShare, showAll} = ShareModalType;

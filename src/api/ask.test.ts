@@ -1,14 +1,12 @@
 import {host} from '../../standin/host';
 import {platform} from '../../standin/platform';
-import {setAppIsLogin, setSubAccountLimit, takeLoginRecord} from '../globals';
+import {logIn} from '../../test/logIn';
 import {LocalStorage, RawStorage} from '../host/LocalStorage';
 import {NO_LIMIT} from '../model/limits';
-import type {LoginInfo} from '../model/login';
 import {ask, forgetAnswersOf} from './ask';
 
 const enter = (member_id: string, account_id = '0') => {
-  setAppIsLogin(!!member_id);
-  takeLoginRecord(member_id ? ({member_id, account_id} as LoginInfo) : null, null);
+  logIn(member_id ? {member_id, account_id} : null);
 };
 const turn = (milliseconds = 0) => jest.advanceTimersByTimeAsync(milliseconds);
 
@@ -78,9 +76,8 @@ test('an answer is kept for its time, until somebody asks anew, and goes with it
 });
 
 test('an employee is refused at once what he has no right to see', async () => {
-  enter('10001', '62');
+  logIn({member_id: '10001', account_id: '62'}, ['seller']);
   const asked = jest.spyOn(platform, 'answer');
-  setSubAccountLimit(['seller']);
   const answer = await ask('predeposit_log_list', {} as never);
   expect([answer.ok, answer.msg, asked.mock.calls.length]).toEqual([false, NO_LIMIT, 0]);
   asked.mockRestore();

@@ -1,3 +1,5 @@
+import {readJson, recordsIn} from '../util';
+
 /** The login record as the phone's host gives it. */
 export interface LoginInfo {
   member_id: string;
@@ -41,6 +43,16 @@ export interface LoginInfo {
   is_new_message?: string;
   /** JSON text that holds `member_info` among others. */
   member_info_json?: string;
+}
+
+export const isEmployee = ({account_id}: Partial<LoginInfo>): boolean => Number(account_id ?? 0) > 0;
+/** The codes of what an employee may do. */
+export function limitsIn({account_menu}: Partial<LoginInfo>): string[] {
+  const groups = readJson<Record<string, {child?: {c?: string}[]} | null>>(account_menu, {});
+  return [
+    ...Object.keys(groups),
+    ...Object.values(groups).flatMap(group => recordsIn(group?.child).map(({c}) => c ?? '')),
+  ];
 }
 
 /** `member_info` of the login record's JSON text. */

@@ -1,6 +1,7 @@
+import {logIn} from '../../test/logIn';
 import {openApp} from '../../test/openApp';
 import {webViews} from '../../test/webView';
-import {setSubAccountLimit} from '../globals';
+import {AppLoginInfo} from '../globals';
 import {getUrlQuery, readJson} from '../util';
 import {chatWithData} from './chat';
 
@@ -11,10 +12,10 @@ test('the owner chats on the phone, staff on the web, and others not at all', as
   expect(owner.route).toBe('TabBarPage');
 
   const app = await openApp({as: 'deliverer'});
-  setSubAccountLimit([]);
+  logIn({...AppLoginInfo, account_menu: '{}'});
   chatWithData('10002', '纸鸢');
   await app.sees('您暂无该功能权限，请联系主账号开通');
-  setSubAccountLimit(['im_msg']);
+  logIn({...AppLoginInfo, account_menu: '{"im_msg": null}'});
   for (const id of ['zq_10002', 10002]) {
     chatWithData(id, '纸鸢&三月');
     await app.settle(600);

@@ -4,11 +4,14 @@ import {keepBlob} from '../../standin/host/blobs';
 import {json} from '../../standin/host/network';
 import {phoneFiles} from '../../standin/host/phoneFiles';
 import {openApp, people} from '../../test/openApp';
-import {isHyOrg, setAppLoginInfo, setZqUserCenterData} from '../globals';
+import {isHyOrg} from '../globals';
 import {addListener, EventName_ChangeHyIdentityListener} from '../host/events';
 import {hy_api_url} from '../host/settings';
 import {topRoute} from '../navigation';
 import {getPublicImUrl} from '../navigation/chat';
+import {store} from '../store';
+import {patchUserInfo} from '../store/member';
+import {updateUserCenterData} from '../store/zqData';
 import {getAdvUrlWithType} from './adverts';
 import {calculateFileSize, checkStoragePermission, FileChooser, getMimeType} from './files';
 import {openCameraWithCrop, saveImageUrl, saveImageUrlSync, selectImagePick, uploadImage} from './media';
@@ -166,12 +169,12 @@ test('what other areas ask of the member and the shop', async () => {
   expect([await checkText('代开发票找我'), await checkText('红玫瑰')]).toEqual(['代开发票', '']);
   expect(await getNKStoreInfo()).toMatchObject({status: true});
   const steps = {is_complete: 1, is_card: '1', is_business: '1', is_security: '1'};
-  setZqUserCenterData(steps);
+  void store.dispatch(updateUserCenterData(steps));
   expect(getHcOfferIsAuthZqStore()).toBe(true);
-  setZqUserCenterData({...steps, is_security: '0'});
+  void store.dispatch(updateUserCenterData({...steps, is_security: '0'}));
   expect(getHcOfferIsAuthZqStore()).toBe(false);
 
-  setAppLoginInfo({store_id: '', avatar: ''});
+  store.dispatch(patchUserInfo({store_id: '', avatar: ''}));
   const chat = new URL(getPublicImUrl(false, {userProfile: {userID: 'zq_5', nick: '周 & 禾'}}));
   expect(JSON.parse(chat.searchParams.get('paramObj')!)).toMatchObject({
     myIMid: 'zq_10001',

@@ -3,6 +3,7 @@ import {ask} from '../api/ask';
 import {AppIsLogin, memberId} from '../globals';
 import {LocalStorage} from '../host/LocalStorage';
 import {keyValueNotNull, type Row} from '../util';
+import {changeLoginState} from './member';
 import {type Load, load} from './thunk';
 
 const atLogout = {
@@ -15,7 +16,6 @@ const atLogout = {
   hcMineData: {} as Row,
 };
 const start = {
-  loginState: false,
   tabIndex: 0,
   isAddShopCart: false,
   flowerGrowerCoupon: {} as Row | string,
@@ -29,15 +29,13 @@ const slice = createSlice({
   name: 'hcData',
   initialState: start,
   reducers: {
-    changeHcLoginState: (state, {payload}: PayloadAction<boolean>) => ({
-      ...state,
-      ...(payload ? {} : {...atLogout, shopCartCount: 0}),
-      loginState: payload,
-    }),
     fill: (state, {payload}: PayloadAction<Partial<HcData>>) => ({...state, ...payload}),
   },
+  extraReducers: builder =>
+    builder.addCase(changeLoginState, (state, {payload}) =>
+      payload ? state : {...state, ...atLogout, shopCartCount: 0},
+    ),
 });
-export const {changeHcLoginState} = slice.actions;
 const {fill} = slice.actions;
 export const hcData = slice.reducer;
 

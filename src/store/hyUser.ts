@@ -5,18 +5,15 @@ import {emit, HY_GETUSERINFO_SUCCESS} from '../host/events';
 import {LocalStorage} from '../host/LocalStorage';
 import {HY_IS_ORG} from '../host/storageKeys';
 import type {OrganisationRecord} from '../model/academy';
+import {changeLoginState} from './member';
 import {type Load, load} from './thunk';
 
-const start = {loginState: false, memberInfo: {} as HyUserCenter, orgInfo: {} as OrganisationRecord};
+const start = {memberInfo: {} as HyUserCenter, orgInfo: {} as OrganisationRecord};
 
 const slice = createSlice({
   name: 'hyUser',
   initialState: start,
   reducers: {
-    changeHyLoginState: (state, {payload}: PayloadAction<boolean>) => ({
-      ...(payload ? state : start),
-      loginState: payload,
-    }),
     updateHyUserData(state, {payload}: PayloadAction<HyUserCenter>) {
       state.memberInfo = payload;
     },
@@ -24,8 +21,9 @@ const slice = createSlice({
       state.orgInfo = payload;
     },
   },
+  extraReducers: builder => builder.addCase(changeLoginState, (state, {payload}) => (payload ? state : start)),
 });
-export const {changeHyLoginState, updateHyUserData, updateOrgInfo} = slice.actions;
+export const {updateHyUserData, updateOrgInfo} = slice.actions;
 export const hyUser = slice.reducer;
 
 export const getOrganizationInfo = (): Load => async dispatch => {

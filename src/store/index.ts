@@ -1,5 +1,6 @@
 import {configureStore} from '@reduxjs/toolkit';
 import {type TypedUseSelectorHook, useSelector} from 'react-redux';
+import {mirrorMember} from '../globals';
 import {hcData} from './hcData';
 import {hyUser} from './hyUser';
 import {zqData} from './zqData';
@@ -10,6 +11,23 @@ export const store = configureStore({
   reducer: {user: zqUser, hyUser, zqData, hcData},
   middleware: standard => standard({serializableCheck: false, immutableCheck: false}),
 });
+
+const mirror = () => {
+  const {user, zqData} = store.getState();
+  mirrorMember({
+    isLogin: user.loginState,
+    isKnown: user.isLoginKnown,
+    record: user.memberInfo,
+    limits: zqData.subAccountLimit,
+    type: zqData.userType,
+    centre: zqData.userCenterData,
+    supplier: zqData.supplierInfo,
+    position: zqData.userLocation,
+  });
+};
+// Before any screen hears of a change.
+store.subscribe(mirror);
+
 export type RootState = ReturnType<typeof store.getState>;
 export type Dispatch = typeof store.dispatch;
 

@@ -11,11 +11,11 @@ export const load =
   <P extends PathName>(
     path: P,
     params: SentTo<P> | (() => SentTo<P>),
-    store: (data: CameFrom<P>) => UnknownAction,
+    store: (data: CameFrom<P>) => UnknownAction | Load,
     options?: AskOptions,
   ): Load =>
   async dispatch => {
     const sent = typeof params === 'function' ? (params as () => SentTo<P>)() : params;
     const answer = await ask<P>(path, ...([sent, options] as never));
-    if (answer.ok) dispatch(store(answer.data ?? ({} as CameFrom<P>)));
+    if (answer.ok) await dispatch(store(answer.data ?? ({} as CameFrom<P>)) as Load);
   };

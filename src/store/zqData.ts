@@ -1,15 +1,6 @@
 import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
 import type {CameFrom} from '../api/contract';
-import {
-  AppIsLogin,
-  isVerified,
-  setAppLoginInfo,
-  setHcCityLocal,
-  setSupplierInfo,
-  setZqUserCenterData,
-  setZqUserType,
-  ZqUserCenterData,
-} from '../globals';
+import {AppIsLogin, isVerified, ZqUserCenterData} from '../globals';
 import {EventName_PapersPassed, emit} from '../host/events';
 import {LocalStorage, recall} from '../host/LocalStorage';
 import {NativeApi} from '../host/NativeApi';
@@ -26,9 +17,11 @@ import type {
   SupplierRecord,
 } from '../model/home';
 import type {JumpData} from '../model/jump';
+import {isEmployee, limitsIn} from '../model/login';
 import type {MemberCentre} from '../model/member';
 import type {UserType} from '../model/userType';
 import {isOff, isOn, type Row} from '../util';
+import {changeLoginState, patchUserInfo, updateUserInfo} from './member';
 import {type Load, load} from './thunk';
 
 /** What the server may change about one button of the bottom bar. */
@@ -54,7 +47,6 @@ export interface UserLocation {
 
 /** Belongs to the member and goes at logout. */
 const ofMember = {
-  loginState: false,
   isSubAccount: false,
   subAccountLimit: [] as string[],
   userCenterData: {} as MemberCentre,
@@ -99,15 +91,17 @@ const slice = createSlice({
   name: 'zqData',
   initialState: start,
   reducers: {
-    changeHomeLoginState: (state, {payload}: PayloadAction<boolean>) => ({
-      ...state,
-      ...(payload ? {} : ofMember),
-      loginState: payload,
-    }),
     fill: (state, {payload}: PayloadAction<Partial<ZqData>>) => ({...state, ...payload}),
   },
+  extraReducers: builder =>
+    builder
+      .addCase(changeLoginState, (state, {payload}) => (payload ? state : {...state, ...ofMember}))
+      .addCase(updateUserInfo, (state, {payload}) => ({
+        ...state,
+        isSubAccount: isEmployee(payload ?? {}),
+        subAccountLimit: limitsIn(payload ?? {}),
+      })),
 });
-export const {changeHomeLoginState} = slice.actions;
 const {fill} = slice.actions;
 export const zqData = slice.reducer;
 
@@ -118,19 +112,15 @@ const set =
     fill({[field]: value} as Partial<ZqData>);
 
 export const changeUserType = (userType: UserType) => {
-  setZqUserType(userType);
   void LocalStorage.save(NEW_ZQ_USER_TYPE, userType);
   return fill({userType});
 };
 export const updateUserLocation = (userLocation: UserLocation | null) => {
-  setHcCityLocal(userLocation);
   return fill({userLocation});
 };
 export const updateIsBigPic = set('isBigPic');
 export const updateReceiveInvoiceCount = set('receiveInvoiceCount');
 export const updateReleaseInvoiceCount = set('releaseInvoiceCount');
-export const updateIsSubAccount = set('isSubAccount');
-export const updateSubAccountLimit = set('subAccountLimit');
 export const updateShowPageInfo = set('showPageInfo');
 export const updateAutoInvoiceStatus = set('autoInvoiceStatus');
 export const updateAutoInvoiceAccount = set('autoInvoiceAccount');
@@ -140,7 +130,6 @@ export const updateAutoInvoiceAccount = set('autoInvoiceAccount');
  */
 export const updateIsReview = (isReview: boolean) => {
   if (!isReview) return fill({isReview});
-  setZqUserType('OLDER');
   return fill({isReview, userType: 'OLDER'});
 };
 export const updateHomeHyData = set('homeHyData');
@@ -153,34 +142,34 @@ export const updateReceiveEditOrderNum = set('receiveEditOrderNum');
 export const updateZqTab = set('zqTab');
 
 /** The member's real name is verified: from now on the login record says so too, where every gate reads it. */
-export function realNamePassed(): void {
+export const realNamePassed = (): Load => async dispatch => {
   if (!AppIsLogin || isVerified()) return;
   NativeApi.updateLocalData();
-  setAppLoginInfo({renzheng_sf: '1'});
+  dispatch(patchUserInfo({renzheng_sf: '1'}));
   emit(EventName_PapersPassed);
-}
+};
 
 /** What the pool looks at besides the real name: the shop's papers, and priority that it has bought. */
 const steps = ['is_complete', 'is_business', 'is_security', 'is_jst_open'];
-const takeUserCenter = (userCenterData: Row) => {
-  const passed = steps.some(step => isOff(ZqUserCenterData[step]) && isOn(userCenterData[step]));
-  setZqUserCenterData(userCenterData);
-  if (isOn(userCenterData.is_card)) realNamePassed();
-  if (passed) emit(EventName_PapersPassed);
-  return fill({userCenterData});
-};
+const takeUserCenter =
+  (userCenterData: Row): Load =>
+  async dispatch => {
+    const passed = steps.some(step => isOff(ZqUserCenterData[step]) && isOn(userCenterData[step]));
+    dispatch(fill({userCenterData}));
+    if (isOn(userCenterData.is_card)) await dispatch(realNamePassed());
+    if (passed) emit(EventName_PapersPassed);
+  };
 export const getUserCenterData = () => load('user_center', {}, takeUserCenter);
 /** Without `data` the record is loaded again. */
 export const updateUserCenterData =
   (data?: Row): Load =>
   async dispatch => {
-    if (data) dispatch(takeUserCenter(data));
+    if (data) await dispatch(takeUserCenter(data));
     else await dispatch(getUserCenterData());
   };
 
 export const updateSupplierInfo = (record: Row) => {
   const supplierInfo = 'loadSupplierEnd' in record ? ((record.data as SupplierRecord) ?? {}) : record;
-  setSupplierInfo(supplierInfo);
   return fill({supplierInfo, loadSupplierEnd: true});
 };
 export const getSupplierInfo = () => load('hc_mine_getSupplierInfo', {}, updateSupplierInfo);

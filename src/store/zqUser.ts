@@ -4,10 +4,13 @@ import {NativeApi} from '../host/NativeApi';
 import {codePushVersion} from '../host/settings';
 import type {LoginInfo} from '../model/login';
 import type {Row} from '../util';
+import {changeLoginState, patchUserInfo, updateUserInfo} from './member';
 import {type Load, load} from './thunk';
 
 const start = {
   loginState: false,
+  /** The host has told who is logged in. */
+  isLoginKnown: false,
   memberInfo: {} as Partial<LoginInfo>,
   zqMessage_unread: {} as UnreadCounts & {im_unread_count?: number},
   sellerOrderCount: {} as Row,
@@ -20,21 +23,25 @@ const slice = createSlice({
   name: 'zqUser',
   initialState: start,
   reducers: {
-    updateUserInfo(state, {payload}: PayloadAction<LoginInfo | null>) {
-      state.memberInfo = payload ?? {};
-    },
-    changeLoginState(state, {payload}: PayloadAction<boolean>) {
-      if (!payload) Object.assign(state, start);
-      state.loginState = payload;
-      state.showLoginPrompt = !payload;
-    },
     updateShowLoginPrompt(state, {payload}: PayloadAction<boolean>) {
       state.showLoginPrompt = payload;
     },
     fill: (state, {payload}: PayloadAction<Partial<typeof start>>) => ({...state, ...payload}),
   },
+  extraReducers: builder =>
+    builder
+      .addCase(changeLoginState, (state, {payload}) => ({
+        ...(payload ? state : start),
+        loginState: payload,
+        isLoginKnown: true,
+        showLoginPrompt: !payload,
+      }))
+      .addCase(updateUserInfo, (state, {payload}) => ({...state, isLoginKnown: true, memberInfo: payload ?? {}}))
+      .addCase(patchUserInfo, (state, {payload}) => {
+        if (state.memberInfo.member_id) Object.assign(state.memberInfo, payload);
+      }),
 });
-export const {updateUserInfo, changeLoginState, updateShowLoginPrompt} = slice.actions;
+export const {updateShowLoginPrompt} = slice.actions;
 const {fill} = slice.actions;
 export const zqUser = slice.reducer;
 

@@ -1,15 +1,16 @@
 import {createRef} from 'react';
 import {HyShareOperateModal} from '../../src/Component/HyShareOperateModal';
-import {setAppIsLogin, takeLoginRecord} from '../../src/globals';
 import {toast} from '../../src/host/toast';
 import type {LoginInfo} from '../../src/model/login';
+import {store} from '../../src/store';
+import {changeLoginState, updateUserInfo} from '../../src/store/member';
 import {opens} from '../opens';
 
 const sheet = createRef<HyShareOperateModal>();
 const lesson = {title: '母亲节花束教程', is_top: 1, member_id: '10005'};
 const author = () => {
-  setAppIsLogin(true);
-  takeLoginRecord({member_id: '10005'} as LoginInfo, null);
+  store.dispatch(updateUserInfo({member_id: '10005'} as LoginInfo));
+  store.dispatch(changeLoginState(true));
   sheet.current?._show(lesson, 'showAll', {org: {org_id: 5}});
 };
 

@@ -1,7 +1,6 @@
 import {Text} from 'react-native';
+import {logIn} from '../../../test/logIn';
 import {openComponent} from '../../../test/openApp';
-import {setAppIsLogin, setSubAccountLimit, takeLoginRecord} from '../../globals';
-import type {LoginInfo} from '../../model/login';
 import {Acting} from '../Acting';
 import type {WriteTo} from './Writer';
 
@@ -35,8 +34,7 @@ async function open(change: Partial<Deposit> = {}, account_id = '0') {
   told = [];
   const app = await openComponent(Screen);
   app.host.logIn('10001', account_id === '0' ? '' : account_id);
-  takeLoginRecord({member_id: '10001', account_id} as LoginInfo, null);
-  setAppIsLogin(true);
+  logIn({member_id: '10001', account_id}, ['finance']);
   const me = app.world.members.find(({member_id}) => member_id === '10001')!;
   const before = me.deposit;
   return Object.assign(Object.create(app) as typeof app, {
@@ -147,7 +145,7 @@ test('an answer that never comes takes the cover away, and a second tap meanwhil
 
 test('a sub-account needs the right', async () => {
   const app = await open({}, '62');
-  setSubAccountLimit(['finance']);
+  logIn({member_id: '10001', account_id: '62'}, ['seller']);
   await app.press('缴纳');
   await app.sees('您暂无该功能权限，请联系主账号开通');
   expect(told).toEqual(['unsent']);

@@ -1,7 +1,8 @@
-import {setZqUserCenterData, takeLoginRecord} from '../../globals';
-import type {LoginInfo} from '../../model/login';
+import {logIn} from '../../../test/logIn';
 import {deliveryWhen} from '../../model/order';
 import {NavType, routeLink} from '../../services/mapApps';
+import {store} from '../../store';
+import {updateUserCenterData} from '../../store/zqData';
 import {ItemAction, OrderPageType, OrderReceiveType} from './codes';
 import {distanceText} from './distance';
 import {AuthKind, gapForAssigned, gapForGrab, obstacleFor} from './engine/qualification';
@@ -52,7 +53,7 @@ test.each<[Partial<PoolOrder>, ReturnType<typeof obstacleFor>]>([
   // The shop's own flag of that name says nothing about the order.
   [{is_other_province: '1', distance: '1120'}, null],
 ])('orders that a shop may not take: %j', (own, obstacle) => {
-  setZqUserCenterData({is_join_cv: '0'});
+  void store.dispatch(updateUserCenterData({is_join_cv: '0'}));
   expect(obstacleFor(order(own))).toBe(obstacle);
 });
 
@@ -131,12 +132,12 @@ test('the area filter: names for the bar, fields for the server', () => {
 });
 
 test('an address cannot change the link of a map app', () => {
-  takeLoginRecord({x_axis: '120.1', y_axis: '30.2'} as LoginInfo, null);
+  logIn({x_axis: '120.1', y_axis: '30.2'});
   const place = {x_axis: '120.2', y_axis: '30.3', area_info: '浙江省 杭州市', receive_address: '花&dlat=0#1号'};
   const to = encodeURIComponent('浙江省杭州市花&dlat=0#1号');
   expect(routeLink(NavType.BMAP, routeTo(place), false)).toContain(`latlng:30.2,120.1&destination=${to}&coord_type`);
   expect(routeLink(NavType.AMAP, routeTo(place), true)).toContain(`&dname=${to}&dev=0`);
-  takeLoginRecord(null, null);
+  logIn(null);
 });
 
 test('times as people say them', () => {

@@ -262,5 +262,8 @@ const styles = StyleSheet.create({
   history: {minHeight: s.SCREEN_HEIGHT * 0.5, maxHeight: s.SCREEN_HEIGHT * 0.7, paddingHorizontal: 16},
 });
 
-const fromStore = ({zqData}: RootState) => ({showPageInfo: zqData.showPageInfo, loginState: zqData.loginState});
+const fromStore = ({user, zqData}: RootState) => ({
+  showPageInfo: zqData.showPageInfo,
+  loginState: user.loginState,
+});
 export default connect(fromStore)(DevelopSettingPage);

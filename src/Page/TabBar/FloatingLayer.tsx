@@ -25,9 +25,9 @@ interface Props extends ReturnType<typeof fromStore> {
   /** The main tab on show. */
   index: number;
 }
-const fromStore = ({zqData}: RootState) => ({
+const fromStore = ({user, zqData}: RootState) => ({
   userType: zqData.userType,
-  loginState: zqData.loginState,
+  loginState: user.loginState,
   rights: zqData.subAccountLimit.join(),
 });
 

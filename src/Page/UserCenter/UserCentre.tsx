@@ -13,8 +13,6 @@ import {
   isSubAccount,
   loginKey,
   memberId,
-  setAppLoginInfo,
-  setZqUserCenterData,
   ZQTabBarIndex,
   ZqUserCenterData,
 } from '../../globals';
@@ -45,6 +43,7 @@ import {toPage} from '../../services/toPage';
 import {type RootState, store} from '../../store';
 import {getHcMineData} from '../../store/hcData';
 import {getHyUserInfo, updateOrgInfo} from '../../store/hyUser';
+import {patchUserInfo} from '../../store/member';
 import {
   getNKStoreInfoHome,
   getOrderRealPicture,
@@ -326,14 +325,13 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   private _loginStateChangeListener = () => {
     this.failures = 0;
     if (AppIsLogin) return this.setState({isLogin: true, user: AppLoginInfo, data: null}, this.reload);
-    setZqUserCenterData({});
     this.setState({isLogin: false, user: null, data: null, isDropRefresh: false});
   };
 
   protected profileChanged = (change: Partial<Record<'avatar' | 'store_name' | 'store_label', string>> & Row) => {
     const {avatar, store_name, store_label, store_id, isOpenStore} = change ?? {};
     if (avatar) {
-      setAppLoginInfo({avatar});
+      store.dispatch(patchUserInfo({avatar}));
       return this.setState(({user}) => ({user: {...(user ?? ({} as LoginInfo)), avatar}}));
     }
     if (!store_name) return;

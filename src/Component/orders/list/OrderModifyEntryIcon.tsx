@@ -10,7 +10,7 @@ import {Touch} from '../../Touch';
 
 /** Leads to the wishes to change orders, with the number of those on this side. */
 export const OrderModifyEntryIcon = ({isReceive = false}: {isReceive?: boolean}) => {
-  const loginState = useStore(({zqData}) => zqData.loginState);
+  const loginState = useStore(({user}) => user.loginState);
   const count = useStore(({zqData}) =>
     isReceive ? zqData.receiveEditOrderNum.wait_edit_num : zqData.releaseEditOrderNum.all_count,
   );

@@ -1,9 +1,11 @@
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {FormCard, FormPage, FormRow, SmsCodeRow, TextRow} from '../../../Component/forms';
-import {AppIsLogin, loginKey, setAppLoginInfo} from '../../../globals';
+import {AppIsLogin, loginKey} from '../../../globals';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {PushToPage} from '../../../navigation';
+import {store} from '../../../store';
+import {patchUserInfo} from '../../../store/member';
 import * as s from '../../../style';
 import {maskMobile} from '../../../util';
 import type {AccountRoutes} from '../routes';
@@ -152,7 +154,7 @@ export default class PasswordSetPage extends FormPage<AccountRoutes['PasswordSet
 function notePayPassword() {
   const member = loginKey();
   NativeApi.updateLocalData();
-  setTimeout(() => member === loginKey() && setAppLoginInfo({payment_password: '1'}), 3000);
+  setTimeout(() => member === loginKey() && store.dispatch(patchUserInfo({payment_password: '1'})), 3000);
 }
 
 const styles = StyleSheet.create({strength: {width: 120, height: 20}});

@@ -1,7 +1,9 @@
 import {Text} from 'react-native';
 import {FormCard, FormPage, FormRow, SmsCodeRow, TextRow} from '../../../Component/forms';
-import {AppLoginInfo, setAppLoginInfo} from '../../../globals';
+import {AppLoginInfo} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
+import {store} from '../../../store';
+import {patchUserInfo} from '../../../store/member';
 import * as s from '../../../style';
 import {maskMobile, testMobile} from '../../../util';
 import {LostPhoneStrip} from '../password/LostPhoneStrip';
@@ -102,7 +104,7 @@ export default class ModifyPhonePage extends FormPage<AccountRoutes['ModifyPhone
         this.isChanged = true;
         NativeApi.updateLocalData();
         // The next code goes to the new number at once.
-        setAppLoginInfo({member_mobile: mobile});
+        store.dispatch(patchUserInfo({member_mobile: mobile}));
         this.finish({message: '修改成功', tells: 'after', give: [true]});
       },
     });

@@ -38,8 +38,8 @@ interface SetupItem {
 const open = (url: string, title?: string) => () =>
   PushToWebPage({url, type: WebViewType.Type_ShowNaviBar, ...(title ? {title} : {isHideTitle: true})});
 
-const fromStore = ({zqData}: RootState) => ({
-  loginState: zqData.loginState,
+const fromStore = ({user, zqData}: RootState) => ({
+  loginState: user.loginState,
   isSubAccount: zqData.isSubAccount,
   isBigPic: zqData.isBigPic,
 });

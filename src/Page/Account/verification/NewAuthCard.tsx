@@ -36,7 +36,7 @@ export default class NewAuthCard extends RecordPage<AccountRoutes['NewAuthCard']
   protected isNamed = () => statusOf(this.record.value?.info_1) === AuditStatus.review;
   protected loaded({info_1}: CertificationRecord) {
     if (statusOf(info_1) !== AuditStatus.passed) return;
-    realNamePassed();
+    void store.dispatch(realNamePassed());
     if (ZqUserType === UserType.RECEIVE) void this._showNextStepModal();
   }
   protected async failed(msg: string) {

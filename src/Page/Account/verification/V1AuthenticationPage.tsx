@@ -106,7 +106,7 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
     this.setState({failure: ok ? '' : msg || '数据获取失败'});
     if (!ok) return undefined;
     const record = data ?? {};
-    if (statusOf(record.info_1) === AuditStatus.passed) realNamePassed();
+    if (statusOf(record.info_1) === AuditStatus.passed) void store.dispatch(realNamePassed());
     this.setState({data: record});
     return record;
   }
@@ -296,7 +296,7 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
   }
 
   _idCardAuthSuccess(): void {
-    realNamePassed();
+    void store.dispatch(realNamePassed());
     toast('恭喜你已完成实名认证', 1);
     if (this.params.foodAuth) this.close(1);
     else this.closeTo('NewAuthCard', {authSuccessCallback: this.params.callback}, 1);

@@ -10,7 +10,8 @@ import {AutoApplyDayPicker} from './AutoApplyDayPicker';
 
 /** Whether invoices are applied for each month by themselves, and on which day. `isCard`: it stands on the page by itself. */
 export const AutoApplyInvoiceCard = ({isCard}: {isCard?: boolean}) => {
-  const {loginState, releaseInvoiceConfig: config} = useStore(({zqData}) => zqData);
+  const loginState = useStore(({user}) => user.loginState);
+  const config = useStore(({zqData}) => zqData.releaseInvoiceConfig);
   const {tell} = useDialogs();
   const picker = useRef<AutoApplyDayPicker>(null);
   if (!loginState) return null;

@@ -17,7 +17,7 @@ const openMicroStore = () => {
 
 /** What else waits for the shop: changes to agree to, invoices, and the orders of its other shops. */
 export const ReceiveOrderNavIcons = () => {
-  const isLoggedIn = useStore(({zqData}) => zqData.loginState);
+  const isLoggedIn = useStore(({user}) => user.loginState);
   const invoices = useStore(({zqData}) => zqData.receiveInvoiceCount.total_count);
   const own = useStore(({zqData}) => zqData.NkStoreInfo.afoot_count);
   useEffect(() => {

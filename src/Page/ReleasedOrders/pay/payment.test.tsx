@@ -1,10 +1,9 @@
 import {act} from '@testing-library/react-native';
 import {createRef} from 'react';
 import {seeded} from '../../../../standin/platform/orders/seeded';
+import {logIn} from '../../../../test/logIn';
 import {openComponent} from '../../../../test/openApp';
-import {setAppIsLogin, takeLoginRecord} from '../../../globals';
 import {EventName_OnResumeListener, emit} from '../../../host/events';
-import type {LoginInfo} from '../../../model/login';
 import {type PayOrderRequest, PayOrderType, PlaceOrderPayModal} from '..';
 import {payChoices} from './payOrder';
 
@@ -19,8 +18,7 @@ const Paying = () => <PlaceOrderPayModal ref={sheet} callback={tell} />;
 async function open(request: Partial<PayOrderRequest> = {}, balance?: number) {
   const app = await openComponent(Paying);
   app.host.logIn('10002');
-  takeLoginRecord({member_id: '10002'} as LoginInfo, null);
-  setAppIsLogin(true);
+  logIn({member_id: '10002'});
   const me = app.world.members.find(({member_id}) => member_id === '10002')!;
   if (balance !== undefined) me.balance = balance;
   const before = me.balance;

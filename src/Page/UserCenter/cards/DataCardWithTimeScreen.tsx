@@ -15,7 +15,7 @@ import * as s from '../../../style';
 import type {Flag} from '../../../util';
 
 type Props = ReturnType<typeof fromStore>;
-const fromStore = ({zqData}: RootState) => ({loginState: zqData.loginState, userType: zqData.userType});
+const fromStore = ({user, zqData}: RootState) => ({loginState: user.loginState, userType: zqData.userType});
 
 interface State {
   range: {title: string; type: TimeScreenType};

@@ -8,7 +8,8 @@ import * as s from '../../../style';
 
 /** The shop's priority in the pool ends soon, or has ended. */
 export const FastPushExpiryBanner = () => {
-  const {loginState, userType, isSubAccount, userCenterData} = useStore(({zqData}) => zqData);
+  const loginState = useStore(({user}) => user.loginState);
+  const {userType, isSubAccount, userCenterData} = useStore(({zqData}) => zqData);
   const left = Number(userCenterData.jst_expiring_day) || 0;
   const over = Number(userCenterData.jst_expired_day) || 0;
   if (!loginState || userType !== 'RECEIVE' || isSubAccount || (left <= 0 && over <= 0)) return null;

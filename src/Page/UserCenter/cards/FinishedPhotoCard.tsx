@@ -31,7 +31,7 @@ const hints: Record<string, Hint> = {
 /** Photos of the shop's finished flowers, or how to come by some. */
 export const FinishedPhotoCard = () => {
   const {tell} = useDialogs();
-  const isLogin = useStore(({zqData}) => zqData.loginState);
+  const isLogin = useStore(({user}) => user.loginState);
   const photos = useStore(({zqData}) => zqData.orderRealPicture);
   if (!isLogin || !keyValueNotNull(photos)) return null;
   const {no_send_img_txt_type, no_send_status_type, orderlist} = photos as {

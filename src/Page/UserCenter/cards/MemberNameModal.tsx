@@ -5,12 +5,14 @@ import {Button} from '../../../Component/Button';
 import {CloseMark} from '../../../Component/CloseMark';
 import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
-import {setAppLoginInfo, ZQTabBarIndex} from '../../../globals';
+import {ZQTabBarIndex} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {getRoutesLength} from '../../../navigation';
 import {shows} from '../../../services/Arrival';
 import {checkText} from '../../../services/member';
+import {store} from '../../../store';
+import {patchUserInfo} from '../../../store/member';
 import * as s from '../../../style';
 import {isOff, type Row, testNumber} from '../../../util';
 
@@ -73,7 +75,7 @@ export class MemberNameModal extends Acting<Props, typeof EMPTY> {
       done: () => {
         this._hide();
         NativeApi.updateLocalData();
-        setAppLoginInfo({member_name: memberName});
+        store.dispatch(patchUserInfo({member_name: memberName}));
         this.props.callback();
       },
     });

@@ -29,7 +29,7 @@ const fromStore = ({user, zqData}: RootState) => ({
   NkStoreInfo: zqData.NkStoreInfo,
   isReview: zqData.isReview,
   isSubAccount: zqData.isSubAccount,
-  isLogin: zqData.loginState,
+  isLogin: user.loginState,
   /** The tabs follow it. */
   subAccountLimit: zqData.subAccountLimit,
 });

@@ -27,7 +27,7 @@ export interface AuthGuideParams {
   isHcOfferAuth?: boolean;
 }
 type Props = ReturnType<typeof fromStore>;
-const fromStore = ({zqData}: RootState) => ({centre: zqData.userCenterData, isLogin: zqData.loginState});
+const fromStore = ({user, zqData}: RootState) => ({centre: zqData.userCenterData, isLogin: user.loginState});
 
 const rows = [
   {

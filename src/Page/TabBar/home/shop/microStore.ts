@@ -6,7 +6,7 @@ import {PushToNKStore} from '../../../../webProjects';
 
 /** The member's own web store, as the homes show it. */
 export const useMicroStore = () => {
-  const isLogin = useStore(({zqData}) => zqData.loginState);
+  const isLogin = useStore(({user}) => user.loginState);
   const record = useStore(({zqData}) => zqData.NkStoreInfo);
   const isKnown = isLogin && keyValueNotNull(record);
   return {

@@ -1,0 +1,11 @@
+import {createAction} from '@reduxjs/toolkit';
+import type {LoginInfo} from '../model/login';
+
+// Who is logged in stands once, in `user`. The other slices hear of it by these, and `globals.ts` mirrors it.
+
+/** After a logout no slice holds anything of the member any more. */
+export const changeLoginState = createAction<boolean>('changeLoginState');
+/** The host's record, taken over whole; none after a logout. */
+export const updateUserInfo = createAction<LoginInfo | null>('updateUserInfo');
+/** What has changed in the record; whoever comes too late, after a logout, changes nothing. */
+export const patchUserInfo = createAction<Partial<LoginInfo>>('patchUserInfo');
