@@ -135,7 +135,11 @@ function levelOf(supplierId: string): number {
 }
 
 /** Where a buyer fetches the goods, and when next: after closing time that is tomorrow. */
-function pickupAt({supplier_id, seller_id, received_at}: MallOrder): HcOrderDetail['ziti_info'] {
+export function pickupAt({
+  supplier_id,
+  seller_id,
+  received_at = 0,
+}: Pick<MallOrder, 'supplier_id' | 'seller_id'> & Partial<MallOrder>): Required<HcOrderDetail>['ziti_info'] {
   const [stall, shop] = [findStall(supplier_id), shopOf(seller_id)];
   const [opens, closes] = stall
     ? stall.hours.map(hour => `${hour}:00`)

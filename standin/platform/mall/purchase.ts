@@ -15,7 +15,7 @@ import {groupPrice, helperOf, helpersOf, joinedOf, offersGoods, openGroups, sell
 import {placeOrder} from './orderFlow';
 import {incomeOf} from './orderMoney';
 import type {MallOrder, OrderLine, Receiver} from './orderRecords';
-import {knownSeller, stateText} from './orderViews';
+import {knownSeller, pickupAt, stateText} from './orderViews';
 import {platformShare} from './platformShare';
 import {amountOf, costOf} from './price';
 import type {Wholesaler} from './records';
@@ -151,9 +151,11 @@ function quote(call: Call) {
   return {...wanted, cost, coupon};
 }
 
-/** The price in a group, and the group to join when there is one. */
-const groupOffer = ({spec}: Offer) =>
-  spec.group_purchase_amount > 0 && {
+/** The price in a group, and the group to join when there is one. Only who sells everywhere forms groups. */
+const groupOffer = ({item, spec}: Offer) =>
+  spec.group_purchase_amount > 0 &&
+  !!item.supplier_id &&
+  !sellsInCity(item.supplier_id) && {
     group_price: yuan(spec.group_purchase_amount),
     open_group: openGroups().find(({goods_ids}) => goods_ids.includes(spec.goods_id))?.group_purchase_id,
   };
@@ -201,8 +203,11 @@ export const purchaseHandlers: HandlersOf &
   standin_mall_price: opensTo('everybody', call => {
     const {offer, count, cost, way, ways, deal, coupon} = quote(call);
     const share = platformShare(call.me.member_id, cost.goods, coupon?.discount);
+    const {supplier_id, member_id: seller_id} = offer.item;
+    const {ziti_address, ziti_time} = way === 'pickup' ? pickupAt({supplier_id, seller_id}) : {};
     return done({
       way,
+      place: ziti_address && `自提地址：${ziti_address}，${ziti_time}`,
       ways: ways.map(each => ({way: each, name: wayNames[each]})),
       price: yuan(deal.price),
       sale: deal.group ? undefined : missedSale(offer.spec, count, call.me.member_id),

@@ -183,6 +183,7 @@ function purchase({goods_name, specifications, price, stock, image, supplier_nam
   const count = el('input', {name: 'count', value: 1, inputMode: 'numeric', ariaLabel: '购买数量'});
   const piece = el('span.price', {}, `¥${price}`);
   const ways = el('div.chips');
+  const place = el('p.small', {style: 'margin: 8px 0 0'});
   const costs = el('div.card');
   const buy = send(
     '提交订单',
@@ -202,6 +203,7 @@ function purchase({goods_name, specifications, price, stock, image, supplier_nam
     if (status !== 1) return costs.replaceChildren(el('p', {}, msg));
     Object.assign(wanted, {way: data.way, total: data.total});
     piece.textContent = `¥${data.price}`;
+    place.textContent = data.place ?? '';
     ways.replaceChildren(
       ...data.ways.map(({way, name}) =>
         el(way === data.way ? 'button.on' : 'button', {onclick: () => reckon({way})}, name),
@@ -237,6 +239,7 @@ function purchase({goods_name, specifications, price, stock, image, supplier_nam
       el('div', {}, piece, ' ', groupPrice(ids)),
       el('div.steps', {}, el('span', {}, '购买数量'), step('减少', -1), count, step('增加', 1)),
       ways,
+      place,
     ),
     costs,
     buy,
