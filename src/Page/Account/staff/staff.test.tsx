@@ -256,3 +256,15 @@ test.each([
   if (sees) await app.sees(/43.21/);
   else await app.seesNot(/43.21/);
 });
+
+test('who only keeps the goods does not come to what flower shops are looking for', async () => {
+  const app = await openApp({
+    as: 'goodsKeeper',
+    tabs: true,
+    world: ({groups}) => {
+      for (const group of groups) group.applimits = ['app_supplier|supplier_goods'];
+    },
+  });
+  await app.tap(/前往小程序查看/);
+  await app.sees('您暂无该功能权限，请联系主账号开通');
+});
