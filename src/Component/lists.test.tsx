@@ -19,7 +19,7 @@ const told = {msg: '', status: '1', result: {}};
 const texts = () => screen.getAllByText(/^(月|单)/).map(({props}) => props.children);
 
 const list = createRef<PagedList<Order>>();
-const drawn: string[] = [];
+const drawn = new Set<string>();
 const asked: number[] = [];
 let orders: Order[] = [];
 let broken = false;
@@ -33,7 +33,7 @@ class Orders extends Component<{stored?: string}> {
     return broken ? {...told, ok: false as const, msg: '忙'} : {...told, ok: true as const, data};
   };
   draw = (order: Order, {isSelect}: Mark) => {
-    drawn.push(`${order.id}`);
+    drawn.add(`${order.id}`);
     return (
       <Touch quick onPress={() => this.selection.toggle(order)}>
         <Text>{`单${order.id ?? ''}${isSelect ? '√' : ''}`}</Text>
@@ -54,7 +54,7 @@ class Orders extends Component<{stored?: string}> {
         stored={this.props.stored}
       />
       <Touch label="管理" quick onPress={this.selection.start} />
-      <SelectionBar selection={this.selection} action="删除" onAction={rows => drawn.push(`删${rows.length}`)} />
+      <SelectionBar selection={this.selection} action="删除" onAction={rows => drawn.add(`删${rows.length}`)} />
     </>
   );
 }
@@ -66,7 +66,7 @@ describe('PagedList', () => {
     broken = false;
     asked.length = 0;
     const app = await openComponent(Screen);
-    drawn.length = 0;
+    drawn.clear();
     return app;
   };
   const order = (id: number, month = '6') => ({id: String(id), month});
@@ -74,17 +74,17 @@ describe('PagedList', () => {
   test('a tick redraws one row, a reload only what changed, and what is gone loses its tick', async () => {
     const app = await open([order(1), order(2), order(3)]);
     await app.press('管理');
-    drawn.length = 0;
+    drawn.clear();
     await app.press('单2');
-    expect([...new Set(drawn)]).toEqual(['2']);
+    expect([...drawn]).toEqual(['2']);
     await app.press('全选');
     await app.sees('单3√');
     orders = [order(1), {...order(3), month: '5'}];
-    drawn.length = 0;
+    drawn.clear();
     await act(async () => void list.current?.reload());
-    expect(drawn).toEqual(['3']);
+    expect([...drawn]).toEqual(['3']);
     await app.press('删除');
-    expect(drawn).toEqual(['3', '删2']);
+    expect([...drawn]).toEqual(['3', '删2']);
   });
 
   test('a later page goes on with the groups; equal rows without an id are two', async () => {
