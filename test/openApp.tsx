@@ -71,6 +71,8 @@ globalThis.Date = new Proxy(Date, {
 
 let opened: ReturnType<typeof render> | undefined;
 function close() {
+  // This one is for good.
+  rehearsals.areOn = false;
   opened?.unmount();
   opened = undefined;
   // Clearing turns the clock back, but no phone does that between two starts.
@@ -80,9 +82,10 @@ function close() {
 }
 
 /** `STRICT=1` draws the app as the browser does in development. */
-rehearsals.areOn = !!process.env.STRICT;
-const Around = rehearsals.areOn ? StrictMode : Fragment;
+const isStrict = !!process.env.STRICT;
+const Around = isStrict ? StrictMode : Fragment;
 const show = (app: ReactNode) => {
+  rehearsals.areOn = isStrict;
   opened = render(
     <Around>
       {app}
