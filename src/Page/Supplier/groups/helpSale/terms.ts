@@ -19,9 +19,9 @@ export const settingsOf = (group: HcsHelpSaleSetting, isDistribution?: unknown):
   goods_list: recordsIn(group.goods_list).map(goods => ({...goods})),
 });
 
-/** A typed percentage: whole, and no more than may be given. */
+/** A typed percentage: whole, for a point is not taken, and no more than may be given. */
 export function rateText(text: string, {maxCommissionRate}: Limits): string {
-  const rate = verifyInput('positiveInteger', text);
+  const rate = verifyInput('positiveInteger', text.replace('.', ''));
   return Number(rate) > maxCommissionRate ? String(maxCommissionRate) : rate;
 }
 /** A typed price that is not above `most`. */
