@@ -27,8 +27,8 @@ export interface PayEnds {
   paid(pdr_id: string): void;
   /** The member is back and has not paid; told once for each start. The payment stays open and is asked about again. */
   unpaid?(): void;
-  /** Where its server has a question of its own; undefined while nobody knows. */
-  isPaid?(pdr_id: string): Promise<boolean | undefined>;
+  /** Where its server has a question of its own; undefined while nobody knows. `isQuiet`: nobody waits for the answer. */
+  isPaid?(pdr_id: string, isQuiet: boolean): Promise<boolean | undefined>;
 }
 
 /** The screen that is paid on. */
@@ -140,7 +140,8 @@ export class OutsidePayment {
     while (this.open.size) {
       this.isOld = false;
       const ids = [...this.open];
-      answers = await Promise.all(ids.map(this.ends.isPaid ?? isPaid));
+      const {isQuiet} = this;
+      answers = await Promise.all(ids.map(id => (this.ends.isPaid ?? isPaid)(id, isQuiet)));
       const paid = ids.find((id, at) => answers[at] && this.open.has(id));
       if (paid) {
         this.forget();
@@ -168,11 +169,17 @@ export class OutsidePayment {
 
   private timer?: ReturnType<typeof setTimeout>;
   private isSilent = false;
+  /** It asks by itself. */
+  private isQuiet = false;
   private askLater() {
     // Said once for each silence.
     if (!this.isSilent) toast('网络不稳定，没有收到支付结果，网络恢复后会自动查询');
     this.isSilent = true;
     clearTimeout(this.timer);
-    this.timer = setTimeout(this.check, AGAIN * 1000);
+    this.timer = setTimeout(async () => {
+      this.isQuiet = true;
+      await this.check();
+      this.isQuiet = false;
+    }, AGAIN * 1000);
   }
 }

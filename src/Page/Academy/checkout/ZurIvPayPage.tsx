@@ -87,11 +87,14 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
       // What came too late is on the balance now.
       if (this.state.balance !== undefined) void this.readBalance();
     },
-    isPaid: order_id =>
-      whileAsking(async () => {
-        await new Promise<void>(resolve => setTimeout(resolve, ARRIVES_AFTER * 1000));
-        return this.isPaid(order_id);
-      }, loadingToast('支付确认中')),
+    isPaid: (order_id, isQuiet) =>
+      whileAsking(
+        async () => {
+          await new Promise<void>(resolve => setTimeout(resolve, ARRIVES_AFTER * 1000));
+          return this.isPaid(order_id);
+        },
+        isQuiet ? () => {} : loadingToast('支付确认中'),
+      ),
   });
   private isPaid = async (order_id: string): Promise<boolean | undefined> => {
     const {ok, silent, msg} = await ask('hy_order_getOrderPayStatus', {order_id});

@@ -80,6 +80,22 @@ test('who pays in another app is asked about until the payment is known, and pay
   await app.seesNot('立即支付');
 });
 
+test('who leaves the checkout while the payment is confirmed is told all the same, and finds the lesson bought', async () => {
+  const app = await openApp({as: 'receiver', route: 'ZurIvLessonDetailPage', params: {id: '5106'}});
+  await watchTrial(app);
+  await app.tap('立即购买');
+  await app.at('ZurIvPayPage');
+  await app.tap('支付宝');
+  host.outcomes.payment = 'paid';
+  await app.tap('立即支付');
+  await app.wait(1);
+  await app.tap('返回');
+  await app.at('ZurIvLessonDetailPage');
+  await app.wait(2);
+  await app.sees('支付成功');
+  await app.sees('已购买');
+});
+
 test('a list counts the lesson that was bought from it', async () => {
   const app = await openApp({as: 'receiver', route: 'ZurIvSearchResultPage', params: {keyword: '抱抱桶'}});
   await app.sees('已售2');
