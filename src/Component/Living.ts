@@ -61,7 +61,7 @@ export class Living<P = object, S = object> extends Component<P, S> {
     };
     this.componentWillUnmount = () => {
       this.gone = true;
-      if (rehearsals.areOn) queueMicrotask(end);
+      if (rehearsals.areOn) void Promise.resolve().then(end);
       else end();
     };
   }
