@@ -6,8 +6,8 @@ const morning = new Date('2027-03-10T10:00:00+08:00');
 
 module.exports = {
   preset: '@react-native/jest-preset',
-  // The host's events take the Android form in the browser too.
-  haste: {...preset.haste, defaultPlatform: 'android'},
+  // `PHONE=ios` runs them as on an iPhone.
+  haste: {...preset.haste, defaultPlatform: process.env.PHONE ?? 'android'},
   // React Redux tells a phone by this; elsewhere without a page it loses changes of the store below a connected screen.
   globals: {navigator: {product: 'ReactNative'}},
   fakeTimers: {now: morning.getTime()},

@@ -12,6 +12,7 @@ import {type RouteName, type RouteParamsOf, routes} from '../src/routes';
 import {store} from '../src/store';
 import {changeLoginState} from '../src/store/member';
 import {changeUserType} from '../src/store/zqData';
+import {isIOS} from '../src/style/sizes';
 import {host} from '../standin/host';
 import {HostLayer} from '../standin/host/HostLayer';
 import {platform} from '../standin/platform';
@@ -75,6 +76,8 @@ function close() {
   rehearsals.areOn = false;
   opened?.unmount();
   opened = undefined;
+  // A dialog of an iPhone ends its going even so, and holds up the next until then.
+  jest.advanceTimersByTime(1000);
   // Clearing turns the clock back, but no phone does that between two starts.
   const now = Date.now();
   jest.clearAllTimers();
@@ -93,6 +96,9 @@ const show = (app: ReactNode) => {
     </Around>,
   );
 };
+
+/** For what only Android phones have or ask. */
+export const onAndroid = isIOS() ? test.skip : test;
 
 /** Lets answers, timers of no length and lazy screens come in. */
 export const settle = (milliseconds = 0) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
@@ -216,6 +222,8 @@ export const app = {
     }
     await act(async () => void fireEvent.press(last(find().sort((a, b) => +inDialog(a) - +inDialog(b)))));
     await settle();
+    // Nobody reads or taps on before it has gone.
+    if (isIOS() && screen.UNSAFE_queryAllByType(Modal).some(({props}) => !props.visible)) await settle(300);
   },
   /** The same as a finger does it: two taps within half a second count as one. */
   async tap(text: Text) {

@@ -1,4 +1,5 @@
 import {act} from '@testing-library/react-native';
+import {Platform} from 'react-native';
 import {hotUpdate} from '../../standin/host/hotUpdate';
 import {type App, openApp} from '../../test/openApp';
 import {Showing, setAppConfigData} from '../globals';
@@ -50,7 +51,7 @@ test('a member who joins the test follows its download and is not asked again', 
   expect(restart).toHaveBeenCalledTimes(1);
 
   await resume(app);
-  expect(check).toHaveBeenLastCalledWith('android-beta');
+  expect(check).toHaveBeenLastCalledWith(`${Platform.OS}-beta`);
 });
 
 test('a declined test stays declined, and the regular channel goes on', async () => {
@@ -59,7 +60,7 @@ test('a declined test stays declined, and the regular channel goes on', async ()
   await app.press('暂不');
   await resume(app);
   await app.seesNot(OFFER);
-  expect(check.mock.calls).toEqual([['android-regular'], ['android-regular']]);
+  expect(check.mock.calls).toEqual([[`${Platform.OS}-regular`], [`${Platform.OS}-regular`]]);
   expect(Showing.UpdateModalShowing).toBe(false);
 });
 

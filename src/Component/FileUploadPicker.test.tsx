@@ -1,8 +1,9 @@
 import {createRef} from 'react';
 import {NativeModules} from 'react-native';
-import {type App, openComponent} from '../../test/openApp';
+import {type App, onAndroid, openComponent} from '../../test/openApp';
 import {AppPMType} from '../host/HostApi';
 import {NativeApi} from '../host/NativeApi';
+import {isIOS} from '../style/sizes';
 import {FileUploadPicker} from './FileUploadPicker';
 
 const picker = createRef<FileUploadPicker>();
@@ -40,7 +41,8 @@ test('files are sent at once; removing one leaves the answer of another in its p
   await addVideo(app, 'delivery');
   await app.press('删除第1个文件');
   await app.wait(1);
-  expect(files()).toEqual(['films/delivery.mp4']);
+  // There the album's files are copied.
+  expect(files()).toEqual([isIOS() ? expect.stringMatching(/^uploads.*mp4$/) : 'films/delivery.mp4']);
 
   app.host.outcomes.file = 'sample';
   for (const sound of [2, 3]) {
@@ -74,17 +76,20 @@ test('a file that the server does not get is taken off again', async () => {
   await app.sees('上传音视频文件（0/3）');
 });
 
-test('without the storage permission the settings are offered, but only after a refusal of the phone', async () => {
-  const app = await openComponent(Form);
-  app.host.outcomes.permission = {2: false};
-  await tap(app, '添加文件');
-  await tap(app, '暂不使用');
-  await app.seesNot('视频文件');
-  await tap(app, '添加文件');
-  await tap(app, '确认');
-  await app.sees('Zinquo需要访问您的存储权限，开启后即可读取并上传音频文件。');
-  app.host.outcomes.permission = {2: true};
-  await tap(app, '我已了解并前往');
-  await tap(app, '添加文件');
-  await app.sees('视频文件');
-});
+onAndroid(
+  'without the storage permission the settings are offered, but only after a refusal of the phone',
+  async () => {
+    const app = await openComponent(Form);
+    app.host.outcomes.permission = {2: false};
+    await tap(app, '添加文件');
+    await tap(app, '暂不使用');
+    await app.seesNot('视频文件');
+    await tap(app, '添加文件');
+    await tap(app, '确认');
+    await app.sees('Zinquo需要访问您的存储权限，开启后即可读取并上传音频文件。');
+    app.host.outcomes.permission = {2: true};
+    await tap(app, '我已了解并前往');
+    await tap(app, '添加文件');
+    await app.sees('视频文件');
+  },
+);

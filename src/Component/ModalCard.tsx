@@ -176,7 +176,8 @@ export class ModalCard extends Living<ModalCardProps, State> {
             {children}
           </View>
           {scale < 1 ? <View style={{transform: [{translateY: -excess / 2}]}}>{below}</View> : below}
-          <ScreenContext.Consumer>{({dialogs}) => dialogs.current?.inside()}</ScreenContext.Consumer>
+          {/* What is asked while it goes would go with it. */}
+          {shown && <ScreenContext.Consumer>{({dialogs}) => dialogs.current?.inside()}</ScreenContext.Consumer>}
         </KeyboardAvoidingView>
       </Modal>
     );

@@ -22,7 +22,8 @@ const cancle = () => told.push('closed');
 const press = async (text: string) => {
   await settle(600);
   fireEvent.press(screen.getAllByText(text).at(-1)!);
-  await settle(100);
+  // On an iPhone a sheet takes its time to go.
+  await settle(400);
 };
 const open = async (props: object = {}) => {
   render(
@@ -156,7 +157,7 @@ describe('the picker over the whole tree', () => {
     await show({province: {area_id: province_id}, city: {area_id: city_id}, area: {area_id}});
     expect(screen.getByRole('button', {name: '拱墅区', selected: true})).toBeTruthy();
     fireEvent.press(screen.getAllByLabelText('关闭').at(-1)!);
-    await settle(100);
+    await settle(400);
     expect(told).toEqual(['cancelled']);
     await show({province: {area_id: 'gone'}});
     screen.getByText('江苏省');

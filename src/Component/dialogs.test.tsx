@@ -11,10 +11,13 @@ import {PromptConfirmModal} from './PromptConfirmModal';
 
 beforeAll(() => jest.useFakeTimers());
 
+/** On an iPhone a dialog takes its time to go. */
+const goes = () => act(() => jest.advanceTimersByTime(400));
 /** A tap, long enough after the one before. */
 const press = (label: string) => {
   jest.advanceTimersByTime(1000);
   fireEvent.press(screen.getByText(label));
+  goes();
 };
 const sees = (...texts: string[]) => {
   for (const text of texts) screen.getByText(text);
@@ -106,6 +109,7 @@ describe('CommonAlertModal', () => {
     sees('新订单');
     ZQTabBarIndex.current = 0;
     act(() => emit(EventName_AppDataRefreshListener, {index: 0}));
+    goes();
     lacks('新订单');
     show('新订单', done);
     lacks('新订单');
@@ -122,6 +126,7 @@ describe('CommonAlertModal', () => {
       show('活动', done);
       jest.advanceTimersByTime(1000);
       fireEvent.press(screen.getAllByLabelText('关闭')[mark]);
+      goes();
       lacks('活动');
     }
     expect(done).not.toHaveBeenCalled();

@@ -151,6 +151,8 @@ test('a filter counts when it is confirmed, and not with something wrong in it',
   const confirm = async () => {
     await app.press('确认选择');
     await settle(500);
+    // It has slid out; on an iPhone what held it goes after that.
+    await settle(300);
   };
   await open();
   await app.press('蛋糕');

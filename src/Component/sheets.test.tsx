@@ -14,6 +14,8 @@ import {TimeScreenSelector} from './TimeScreenSelector';
 const press = (text: string) => {
   jest.advanceTimersByTime(600);
   fireEvent.press(screen.getByText(text));
+  // On an iPhone a sheet takes its time to go.
+  act(() => void jest.advanceTimersByTime(400));
 };
 const isUp = (text: string) => !!screen.queryByText(text);
 

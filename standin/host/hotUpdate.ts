@@ -6,9 +6,8 @@ import {kept} from './storage';
 import {showToast} from './surfaces';
 
 /** The update server has one version that is newer than the app, in the channel for testers. */
-const newest: Record<string, UpdatePackage | undefined> = {
-  'android-beta': {description: '接单页更快了，图片更清晰。', label: 'v2', packageSize: 4200000, isMandatory: false},
-};
+const beta = {description: '接单页更快了，图片更清晰。', label: 'v2', packageSize: 4200000, isMandatory: false};
+const newest: Record<string, UpdatePackage | undefined> = {'android-beta': beta, 'ios-beta': beta};
 const installed = kept('installedUpdate', '');
 const STEPS = 10;
 const STEP_TIME = 150;

@@ -102,7 +102,7 @@ Object.assign(NativeModules, {
   APIHelper: transport,
   ZinquoEvents: events,
   ZinquoTrace: trace,
-  BaiDuOcrModule: ocr,
+  BaiDuOcrModule: {...events, ...ocr},
   ZinquoSecrets: secrets,
   ZinquoDocuments: documents,
   ZinquoAlbum: {getPhotos: readAlbum},

@@ -137,6 +137,9 @@ function dialogsOfIOS({ui, all, tell}, fault) {
   };
 }
 
+const view = {NativeProps: {}, Commands: {}};
+const nativeViews = ['NativeBMapView', 'NativeCodeReader', 'RCTVideo', 'TIMMessageListView', 'ZinquoCamera'];
+
 const scheduler = () => ({
   ...{unstable_ImmediatePriority: 1, unstable_UserBlockingPriority: 2, unstable_NormalPriority: 3},
   ...{unstable_LowPriority: 4, unstable_IdlePriority: 5},
@@ -197,9 +200,10 @@ export async function openPhone(file, {prepare, isIOS = false, props = {ikey: '1
       fault(error);
       return true;
     },
-    // What libraries of an earlier kind ask about their native views.
-    RN$LegacyInterop_UIManager_getConstants: () => ({}),
-    RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({NativeProps: {}, Commands: {}}),
+    // What libraries of an earlier kind ask about their native views: iOS names them all at once, Android tells of each.
+    RN$LegacyInterop_UIManager_getConstants: () =>
+      isIOS ? Object.fromEntries(nativeViews.map(name => [name, view])) : {},
+    RN$LegacyInterop_UIManager_getConstantsForViewManager: () => view,
     RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({bubblingEventTypes: {}, directEventTypes: {}}),
     __nativeComponentRegistry__hasComponent: () => true,
   };
@@ -235,12 +239,18 @@ export async function openPhone(file, {prepare, isIOS = false, props = {ikey: '1
     started,
     texts,
     pause,
+    until,
     sees: text => until(() => texts().includes(text), `Not on the screen: ${text}`),
     /** After a moment: two quick taps count as one. */
     async tap(text) {
       await pause(550);
       await until(() => button(text), `Nothing to tap says ${text}`);
       tell(button(text), 'topClick');
+    },
+    async type(field, text) {
+      const find = () => all().findLast(({props}) => [props?.placeholder, props?.accessibilityLabel].includes(field));
+      await until(find, `No field for ${field}`);
+      tell(find(), 'topChange', {text, eventCount: 1});
     },
   };
 }

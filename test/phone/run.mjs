@@ -26,18 +26,29 @@ async function florist(file, isIOS) {
   await phone.tap('立即抢单');
   await phone.tap('确认接单');
   await phone.sees('您已接单');
+  // Questions and passwords.
+  const refund = phone.app.platform.world.orders.find(({order_id}) => order_id === '771');
+  phone.app.screens.open('NewOrderRefundDetailPage', {order_id: refund.order_id, is_xiadanfang: '2'});
+  await phone.tap('同意退款');
+  await phone.tap('确认');
+  await phone.type('请输入支付密码', '123456');
+  await phone.tap('确定');
+  await phone.until(() => refund.refunded, 'The refund was not paid');
+  phone.app.screens.open('UserSetupPage');
+  await phone.tap('退出登录');
+  await phone.tap('确定');
+  await phone.until(() => !phone.app.host.currentLogin(), 'Still logged in');
   phone.app.screens.back();
   await phone.tap('我的');
-  phone.app.host.logOut();
   await phone.sees('登录后查看');
   return phone.faults;
 }
 
 /** Several phones share the screens: most of the time goes into waiting. */
 const PHONES = 4;
-async function everyScreen(file) {
+async function everyScreen(file, isIOS) {
   const visit = async at => {
-    const phone = await openPhone(file, {prepare});
+    const phone = await openPhone(file, {isIOS, prepare});
     const {names, usualParams, open, back} = phone.app.screens;
     const faults = [];
     for (const name of names.filter((_, index) => index % PHONES === at)) {
@@ -64,4 +75,5 @@ const ios = build('ios');
 await check('the Android bundle lets a florist log in, look around, take an order and log out', () => florist(android));
 await check('every screen opens on Android', () => everyScreen(android));
 await check('the iOS bundle serves the florist too', async () => florist(await ios, true));
+await check('every screen opens on iOS', async () => everyScreen(await ios, true));
 process.exit(failed ? 1 : 0);

@@ -96,10 +96,11 @@ test('the password modal confirms only what was typed, and forgets it', async ()
   await act(async () => void fireEvent.changeText(field(), 'a b '));
   await settle(600);
   await act(async () => void fireEvent.press(getByText('确定')));
-  expect(callback.mock.calls).toEqual([[{text: 'a b '}]]);
   await settle(600);
+  expect(callback.mock.calls).toEqual([[{text: 'a b '}]]);
   await open();
   expect(field().props.value).toBe('');
   await act(async () => void fireEvent.press(getByLabelText('关闭')));
+  await settle(600);
   expect([callback.mock.calls.length, closeCallBack.mock.calls.length]).toEqual([1, 1]);
 });

@@ -1,5 +1,5 @@
 import {NativeModules} from 'react-native';
-import {type App, openApp} from '../../../test/openApp';
+import {type App, onAndroid, openApp} from '../../../test/openApp';
 import type {PickedMedia} from '../../model/pickedMedia';
 import {PushToPage} from '../../navigation';
 import {MediaChoice, type MediaLimits} from './MediaChoice';
@@ -115,7 +115,7 @@ test('a refused album leaves the camera, and opens once the settings allow it', 
   expect(pageback).toHaveBeenCalledTimes(1);
 });
 
-test('a refused camera leads to the settings', async () => {
+onAndroid('a refused camera leads to the settings', async () => {
   const app = await openApp();
   app.host.outcomes.permission = {1: false, 2: true};
   PushToPage('SelectPhotoPage', {limitType: 'Photos'});

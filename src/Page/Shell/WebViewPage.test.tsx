@@ -3,6 +3,7 @@ import {openApp} from '../../../test/openApp';
 import {webViews} from '../../../test/webView';
 import type {WebPageParams} from '../../model/webPage';
 import {GoBack, topRoute} from '../../navigation';
+import {isIOS} from '../../style/sizes';
 
 const RULE = 'https://m.zinquo.example/rule/3';
 const FOREIGN = 'https://m.zinquo.example.evil.example/rule/3';
@@ -112,7 +113,9 @@ test('chosen photos and videos go to the page with their content', async () => {
   };
   await choose('selectPhotos');
   const [photo] = JSON.parse(/^window\.selectImageResult\((.*)\);$/.exec(ran().at(-1)!)![1]!);
-  expect(photo).toMatchObject({realPath: url, base64Data: url, blobData: {size: 5, lastModified: expect.any(Number)}});
+  // There the album gives no file; the app makes one.
+  const realPath = isIOS() ? expect.stringMatching(/^file:/) : url;
+  expect(photo).toMatchObject({realPath, base64Data: url, blobData: {size: 5, lastModified: expect.any(Number)}});
   await choose('selectVideo');
   expect(ran().at(-1)).toMatch(/^window\.getPhoto\(\{"url":/);
 });

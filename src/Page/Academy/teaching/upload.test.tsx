@@ -3,6 +3,7 @@ import {json} from '../../../../standin/host/network';
 import {videoServer} from '../../../../standin/host/videoServer';
 import {type App, openApp} from '../../../../test/openApp';
 import {video_upload_url} from '../../../services/settings';
+import {isIOS} from '../../../style/sizes';
 
 /** Films that were sent answer there. */
 host.serve('file:///phone/', () => new Response(''));
@@ -38,7 +39,9 @@ test('a member applies to teach, is refused, reads why and is certified at the s
   await app.tap('提交');
   await app.sees('提交成功，请等待审核');
   const florist = app.world.florists.find(({member_id}) => member_id === '10007')!;
-  expect(florist.works).toEqual(['flowers/rose-red-11', expect.stringContaining('mp4')]);
+  // There the album's files are copied.
+  const photo = isIOS() ? expect.stringMatching(/^uploads.*png$/) : 'flowers/rose-red-11';
+  expect(florist.works).toEqual([photo, expect.stringContaining('mp4')]);
 
   await app.open('ZurIvAuthPage');
   await app.sees('正在审核，请耐心等待审核结果');

@@ -3,6 +3,7 @@ import {dateText} from '../../../../standin/platform/world';
 import {type App, openApp, type people} from '../../../../test/openApp';
 import {InvoiceRecordStatus} from '../../../model/invoice';
 import type {RouteName, RouteParamsOf} from '../../../routes';
+import {isIOS} from '../../../style/sizes';
 
 /** The same world in the hands of one side or the other. */
 const as = <N extends RouteName>(who: keyof typeof people, route: N, params?: RouteParamsOf<N>) =>
@@ -29,7 +30,8 @@ test('three orders are asked for at once, issued, questioned, refused and ruled 
   app = await as('receiver', 'UploadInvoicePage', key);
   await app.tap('点击选择发票');
   await app.tap('PDF');
-  await app.tap('确认');
+  // Android asks for its files.
+  if (!isIOS()) await app.tap('确认');
   await app.wait(1);
   await app.tap('确认提交');
   await app.sees('已提交');

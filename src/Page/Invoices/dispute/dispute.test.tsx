@@ -1,5 +1,6 @@
 import {type App, openApp} from '../../../../test/openApp';
 import {PushToPage} from '../../../navigation';
+import {isIOS} from '../../../style/sizes';
 
 const tap = async (app: App, text: string | RegExp) => {
   await app.wait(0.6);
@@ -9,8 +10,8 @@ async function addPdf(app: App) {
   app.host.outcomes.file = 'sample';
   await tap(app, '点击选择发票');
   await tap(app, 'PDF');
-  // The phone asks for its files.
-  await tap(app, '确认');
+  // Android asks for its files.
+  if (!isIOS()) await tap(app, '确认');
   await app.wait(1);
 }
 const request = (app: App, id: string) => app.world.invoice_requests.find(({invoice_id}) => invoice_id === id)!;

@@ -1,5 +1,6 @@
 import {act} from '@testing-library/react-native';
 import {type App, openApp} from '../../../../test/openApp';
+import {isIOS} from '../../../style/sizes';
 
 const tap = async (app: App, text: string | RegExp) => {
   await app.wait(0.6);
@@ -85,6 +86,8 @@ test('several requests are one invoice; the deadline that passes is told with it
   await app.open('UploadInvoicePage', {invoice_id: '1201'});
   await app.sees(/^00:09:/);
   await app.wait(600);
+  // There the reminder of late orders lies above everything.
+  if (isIOS()) await app.tap('关闭');
   await app.sees('按Zinquo交易规则，已从您的账户扣罚5.64元转给鲜花经销商，此发票申请完结');
   expect(app.screen.queryByText('确认提交')).toBeNull();
 });

@@ -1,5 +1,6 @@
 import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp} from '../../../../test/openApp';
+import {isIOS} from '../../../style/sizes';
 import {refundActions} from './records';
 import {speakerOf} from './WordTitle';
 
@@ -125,6 +126,8 @@ test('time settles a case while it is on show: a late tap hears why, and sees ho
   const app = await openApp({as: 'receiver', route: 'NewOrderRefundDetailPage', params: CASE});
   await app.sees('请处理退款申请');
   await app.wait(86_401);
+  // There the reminder of late orders lies above everything.
+  if (isIOS()) await tap(app, '关闭');
   await tap(app, '同意退款');
   await tap(app, '确认');
   await app.type('请输入支付密码', '123456');

@@ -1,7 +1,7 @@
 import {act, fireEvent} from '@testing-library/react-native';
 import {Linking, NativeModules} from 'react-native';
 import {seeded} from '../../../../standin/platform/orders/seeded';
-import {openApp} from '../../../../test/openApp';
+import {onAndroid, openApp} from '../../../../test/openApp';
 import {GoBack, PushToPage} from '../../../navigation';
 import {dateYMD} from '../../../util';
 import {cardButtons} from './MapReceiveOrderCard';
@@ -109,7 +109,7 @@ test('the address map measures the way, leads there, and explains what it does n
   await app.press('使用百度地图导航');
   await app.wait(1);
   expect(Linking.openURL).toHaveBeenCalledWith(
-    expect.stringContaining(`destination=${encodeURIComponent('浙江省杭州市西湖区云栖路31号&mode=x')}&`),
+    expect.stringMatching(`destination=(.*name:)?${encodeURIComponent('浙江省杭州市西湖区云栖路31号&mode=x')}&`),
   );
 
   app = await openApp({as: 'receiver'});
@@ -127,7 +127,7 @@ test('the address map measures the way, leads there, and explains what it does n
   expect(app.route).toBe('TabBarPage');
 });
 
-test('phones that have none of the map apps get the way on a web page', async () => {
+onAndroid('phones that have none of the map apps get the way on a web page', async () => {
   const order = {order_id: seeded.open, x_axis: '120.0712', y_axis: '30.2703', distance: '5.8'};
   const app = await openApp({as: 'receiver', route: 'OrderAddressMapPage', params: {order}});
   jest.spyOn(NativeModules.NativeApi, 'isHarmonyOs').mockResolvedValue('1');

@@ -172,6 +172,8 @@ test('the practised grab: two seconds of waiting, then the news, and a clock tha
   await act(async () => news.current!._show());
   getByText('恭喜您，成功抢到一笔订单！');
   await act(async () => news.current!.confirm());
+  // On an iPhone it takes its time to go.
+  await pass(0.4);
   expect(confirmed).toHaveBeenCalledTimes(1);
   await pass(70);
   getByLabelText('0天00:00:00');

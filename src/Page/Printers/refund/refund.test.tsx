@@ -1,4 +1,5 @@
 import {type App, openApp} from '../../../../test/openApp';
+import {isIOS} from '../../../style/sizes';
 import type {PrinterRefundInfo} from '../records';
 import {actionsOn, bandOf, leftText} from './state';
 
@@ -131,6 +132,8 @@ test('a printer comes back for its price, within a week, and is not taken back a
   await app.wait(1.5);
   await app.tap('退款详情');
   await app.wait(WEEK);
+  // There the reminder of late orders lies above everything.
+  if (isIOS()) await app.tap('关闭');
   await app.sees('商家同意退货');
   await app.wait(4 * MINUTE);
   await app.sees('您超时未填写退回物流，已关闭退款');

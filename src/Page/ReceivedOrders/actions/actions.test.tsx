@@ -8,6 +8,7 @@ import {type App, openApp, people} from '../../../../test/openApp';
 import {NativeApi} from '../../../host/NativeApi';
 import {store} from '../../../store';
 import {changeUserType} from '../../../store/zqData';
+import {isIOS} from '../../../style/sizes';
 import type {ReceivedOrder} from '../records';
 import {buttonsOf} from './buttons';
 import {checkPosition} from './position';
@@ -54,6 +55,8 @@ test('an order is printed, leaves with the shop, arrives and is paid once the re
   await app.sees('（1/6）');
   await app.tap('确定');
   await app.wait(3);
+  // There the mall's coupon for a new member is a screen of its own.
+  if (isIOS()) await app.tap('关闭');
   await app.at('OrderListMainPage');
   expect(orderOf(seeded.taken)).toMatchObject({order_state: '60', sent_by: '0', deliver_id: '10001_62'});
 
