@@ -262,6 +262,11 @@ export const app = {
     await act(async () => void fireEvent(last(screen.queryAllByLabelText(label)), 'valueChange', on));
     await settle();
   },
+  /** Whether a switch is on; Android's and the one of iOS say so by different names. */
+  isOn(label: Text) {
+    const {on, value} = screen.getByLabelText(label).props;
+    return on ?? value;
+  },
   at: (name: RouteName) => waitFor(() => expect(getCurrentRoutName()).toBe(name)),
 };
 export type App = typeof app;

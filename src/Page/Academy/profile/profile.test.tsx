@@ -28,7 +28,7 @@ test('a renewal that was ended beside the agreement is off in the menu too', asy
       academy_vips.push({member_id: '10005', plan: '1', until: Date.now() / 1000 + 99_999, auto: true});
     },
   });
-  const isOn = () => app.screen.getByLabelText('VIP连续包月').props.on;
+  const isOn = () => app.isOn('VIP连续包月');
   const openMenu = async () => {
     await app.tap('菜单');
     await app.wait(1);

@@ -90,11 +90,7 @@ test('a taken order prints by itself; without paper prints fail until there is a
 
 test('a switch that is refused stays as it was, and two quick taps send one change', async () => {
   const app = await openApp({as: 'receiver', route: 'PrinterSetPage'});
-  const isOn = () => {
-    // Android's switch and the one of iOS are told by different names.
-    const {on, value} = app.screen.getByLabelText('新订单自动语音播报').props;
-    return on ?? value;
-  };
+  const isOn = () => app.isOn('新订单自动语音播报');
   await app.sees('打印机状态一切正常');
   app.platform.weather.mode = 'failing';
   await app.turn('新订单自动语音播报', false);
