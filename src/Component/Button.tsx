@@ -6,6 +6,8 @@ import {useTheme} from './theme';
 
 interface Props {
   text: string;
+  /** Of what one of several rows of buttons does it to. */
+  label?: string;
   onPress?: () => void;
   /** Filled with the gradient of the screen's theme, outlined, or grey for the lesser choice. */
   look?: 'fill' | 'line' | 'grey';
@@ -18,28 +20,34 @@ interface Props {
 }
 
 /** The app's pill-shaped button. */
-export const Button = ({text, onPress, look = 'fill', colors, small, disabled, style, textStyle}: Props) => {
+export const Button = ({text, label, onPress, look = 'fill', colors, small, disabled, style, textStyle}: Props) => {
   const theme = useTheme();
   const fill = colors ?? theme.colors;
   const line = colors?.[0] ?? theme.color;
   // Where its width is given, the text has all of it.
   const isGiven = !!StyleSheet.flatten(style)?.flex;
   const shape = [styles.pill, small && styles.small, isGiven && {paddingHorizontal: 8}];
-  const label = (colour: TextStyle) => (
+  const words = (colour: TextStyle) => (
     <Text style={[small ? s.fs_13 : s.fs_15, s.fw_m, s.ta_c, colour, textStyle]}>{text}</Text>
   );
   return (
-    <Touch onPress={onPress} disabled={disabled} style={[disabled && {opacity: 0.45}, style]} hitSlop={small ? 6 : 0}>
+    <Touch
+      label={label}
+      onPress={onPress}
+      disabled={disabled}
+      style={[disabled && {opacity: 0.45}, style]}
+      hitSlop={small ? 6 : 0}
+    >
       {look === 'fill' ? (
         <Gradient colors={fill} style={shape}>
-          {label(s.c_w)}
+          {words(s.c_w)}
         </Gradient>
       ) : (
         <Gradient
           colors={look === 'grey' ? ['#F1F1F1', '#F1F1F1'] : [s.colorW, s.colorW]}
           style={[shape, look === 'line' && {borderWidth: 1, borderColor: line}]}
         >
-          {label(look === 'grey' ? s.c_6 : {color: line})}
+          {words(look === 'grey' ? s.c_6 : {color: line})}
         </Gradient>
       )}
     </Touch>

@@ -39,7 +39,7 @@ export class ClearUnreadButton extends Acting<Props> {
     return (
       <Touch onPress={() => void this.clear()} style={[s.center, s.minH, {minWidth: 52, marginRight: 6}]}>
         <Image source={{uri: imageUrl('im_clear_message.png')}} style={{width: 18, height: 18}} />
-        <Text style={[s.fs_10, s.c_6, {marginTop: 2}]}>清除未读</Text>
+        <Text style={[s.fs_11, s.c_6, {marginTop: 2}]}>清除未读</Text>
       </Touch>
     );
   }

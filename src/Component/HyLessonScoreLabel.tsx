@@ -25,7 +25,7 @@ export const HyLessonScoreLabel = ({data}: {data: LessonScore}) => (
     <View style={s.flex1}>
       <VipName name={data.member_name} isVip={data.is_vip} style={[s.fs_12, s.c_3]} />
       <View style={[s.flexRow, s.aCenter]}>
-        <Text style={[s.c_6, {fontSize: 10}]}>{recommendWord(data.star_level)}：</Text>
+        <Text style={[s.c_6, {fontSize: 11}]}>{recommendWord(data.star_level)}：</Text>
         <ScoreStars lit={Number(data.star_level) || 0} />
       </View>
     </View>

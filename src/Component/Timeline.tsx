@@ -70,7 +70,7 @@ export const Timeline = ({entries, numbered, dashed}: Props) => {
                     {title}
                   </Text>
                 )}
-                {!!time && <Text style={[s.fs_12, s.c_9, styles.text]}>{time}</Text>}
+                {!!time && <Text style={[s.fs_12, s.c_6, styles.text]}>{time}</Text>}
               </View>
               {!!text && <Text style={[s.fs_13, at ? s.c_9 : s.c_6, styles.text]}>{text}</Text>}
               {children}

@@ -35,7 +35,7 @@ export class ToDepositModal extends Living<{toDeposit: () => void}, {centre: Row
                 ? `去缴纳保证金，并完成${stepNames(papers)}，即可参与抢单。`
                 : '去缴纳保证金，解锁抢单池权限，即可参与抢单。'}
             </Text>
-            <Text style={[s.fs_13, s.c_9, s.ta_c]}>
+            <Text style={[s.fs_13, s.c_6, s.ta_c]}>
               {isNewToDeposit(centre) && `新用户只需${FIRST_DEPOSIT}元，`}保证金随时可退。
             </Text>
           </View>

@@ -4,14 +4,14 @@ import type {SymbolName} from './meanings';
 import type {PictureName} from './name';
 import {Canvas, repeat, xml} from './svg';
 
-/** From the top of a background to its foot. */
+/** From the top of a background to its foot. White text stands on the first two of the strong ones. */
 const shades = {
-  red: ['#fb4f4a', '#ff8a72', '#ffd9cf'],
+  red: ['#f4473f', '#f9604f', '#ffd9cf'],
   blush: ['#ffd8d6', '#ffe9e6', '#fff8f6'],
   mint: ['#c9ecd6', '#e2f5ea', '#f5fbf7'],
-  green: ['#0b9a4a', '#4fbb78', '#d3f0dd'],
-  teal: ['#14a98a', '#3fb99d', '#d5f2ea'],
-  blue: ['#4c8df0', '#8bb8f8', '#dce9fd'],
+  green: ['#0b9a4a', '#27a35c', '#d3f0dd'],
+  teal: ['#119a7d', '#1c9f83', '#d5f2ea'],
+  blue: ['#3f80ea', '#5089ee', '#dce9fd'],
   gold: ['#f6cf8c', '#fbe3b6', '#fff6e2'],
   dark: ['#2f2a3a', '#4a4258', '#6d6280'],
 } as const;
@@ -24,9 +24,9 @@ const table: [RegExp, width: number, height: number, shade: Shade, fades?: boole
   [/^zqhome_bg_hyteacher/, 750, 420, 'teal', 66],
   [/^zqhome_bg_organization/, 750, 580, 'teal', true],
   [/supplier_topback/, 750, 580, 'green', true],
-  [/^usercenter_bg_(hy|org)/, 750, 520, 'teal', true],
-  [/^usercenter_bg_supplier/, 750, 520, 'green', true],
-  [/^usercenter_bg/, 750, 520, 'red', true],
+  [/^usercenter_bg_(hy|org)/, 750, 520, 'teal', 66],
+  [/^usercenter_bg_supplier/, 750, 520, 'green', 66],
+  [/^usercenter_bg/, 750, 520, 'red', 66],
   [/changeusertype_bg/, 750, 520, 'red', true],
   [/home_app_bg|simulate_background/, 750, 1624, 'blush'],
   [/home_sign_integral_bg/, 750, 374, 'red'],

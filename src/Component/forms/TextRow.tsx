@@ -1,5 +1,5 @@
-import {type ReactNode, type RefObject, useRef} from 'react';
-import {type TextInput as PhoneInput, StyleSheet, Text, type TextInputProps} from 'react-native';
+import {type ReactNode, type RefObject, useRef, useState} from 'react';
+import {type TextInput as PhoneInput, StyleSheet, Text, type TextInputProps, useWindowDimensions} from 'react-native';
 import * as s from '../../style';
 import {type InputKind, PHONE_RULE, verifyInput} from '../../util';
 import {TextInput} from '../TextInput';
@@ -25,8 +25,9 @@ const keyboards: Partial<Record<InputKind | 'phone', TextInputProps['keyboardTyp
   positiveInteger: 'number-pad',
 };
 
-/** A longer invitation is written smaller, so that it can be read to its end. */
-const LONG = 13;
+/** How many characters' width a text takes; Latin letters and digits are narrow. */
+const widthOf = (text = '') => [...text].reduce((width, sign) => width + (sign < '\u0100' ? 0.6 : 1), 0);
+const SMALLEST = 10;
 
 /** A row to type in. */
 export const TextRow = ({
@@ -48,6 +49,12 @@ export const TextRow = ({
   const filter = (text: string) => (kind === 'phone' ? PHONE_RULE(text) : kind ? verifyInput(kind, text) : text);
   const own = useRef<PhoneInput>(null);
   const ref = inputRef ?? own;
+  const {fontScale} = useWindowDimensions();
+  const [room, setRoom] = useState(0);
+  const {placeholder = label && `请输入${label}`} = input;
+  // An invitation is written so small that it can be read to its end.
+  const fitting = Math.max(SMALLEST / fontScale, Math.floor(room / widthOf(placeholder) / fontScale));
+  const isTight = !value && room > 0 && fitting < s.fs_15.fontSize!;
   return (
     <FormRow
       {...{label, labelWidth, required, field, tip, below, onHelp}}
@@ -56,11 +63,12 @@ export const TextRow = ({
       right={typeof right === 'string' ? <Text style={[s.fs_14, s.c_6]}>{right}</Text> : right}
     >
       <TextInput
-        placeholder={label && `请输入${label}`}
         accessibilityLabel={label}
         placeholderTextColor={s.color9}
         keyboardType={kind && keyboards[kind]}
         {...input}
+        placeholder={placeholder}
+        onLayout={({nativeEvent}) => setRoom(nativeEvent.layout.width)}
         ref={ref}
         value={String(value ?? '')}
         // Signs that fall away take no room: "139 0000 7788" is a number of eleven digits.
@@ -68,7 +76,7 @@ export const TextRow = ({
         onChangeText={text => onChange(kind ? filter(text).slice(0, maxLength) : text)}
         style={[
           styles.field,
-          input.multiline ? styles.long : !value && (input.placeholder?.length ?? 0) > LONG && s.fs_12,
+          input.multiline ? styles.long : isTight && {fontSize: fitting},
           {textAlign: input.textAlign},
         ]}
       />

@@ -63,7 +63,7 @@ export const PayMethodRow = ({
         </Text>
         {!!balance && seesBalance() && <Text style={[s.fs_12, s.c_6]}>{balance}</Text>}
         {method.pay_type === RECOMMENDED && benefitRuns() && (
-          <Text style={[s.fs_10, {color: s.colorTheme}]}>最高可得5笔支付宝福利金</Text>
+          <Text style={[s.fs_11, {color: s.colorTheme}]}>最高可得5笔支付宝福利金</Text>
         )}
       </View>
       {offline ? (

@@ -106,7 +106,7 @@ export class PaySheet extends Acting<Props, {method: Partial<PaymentMethod>}> {
                 <Text style={[s.fs_14, s.c_3]}>
                   合计：<Text style={[s.c_t, s.fs_18, s.fw_m]}>￥{amount}</Text>
                 </Text>
-                {cents(saved) > 0 && <Text style={[s.fs_12, s.c_9]}>已优惠{moneyText(cents(saved))}元</Text>}
+                {cents(saved) > 0 && <Text style={[s.fs_12, s.c_6]}>已优惠{moneyText(cents(saved))}元</Text>}
               </View>
               <Button text="支付" onPress={this.chosen} style={{minWidth: 140}} />
             </View>

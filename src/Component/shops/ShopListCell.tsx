@@ -233,7 +233,7 @@ const styles = StyleSheet.create({
   cell: {...s.bgc_w, ...s.radius, marginTop: 10, marginHorizontal: 10, padding: 12, paddingBottom: 8},
   picture: {width: 64, height: 64, borderRadius: 8, backgroundColor: '#F2F2F4'},
   rank: {width: 26, height: 26},
-  place: {...s.fs_10, ...s.fw_b, ...s.c_6},
+  place: {...s.fs_11, ...s.fw_b, ...s.c_6},
   ad: {...s.fs_10, flexShrink: 0, ...s.c_9, ...s.border, borderRadius: 3, paddingHorizontal: 3, lineHeight: 14},
   // Without room for all the buttons go to a line of their own.
   actions: {...s.flexRow, ...s.flexWrap, ...s.aCenter, ...s.br_t, columnGap: 8, marginTop: 10, paddingTop: 6},

@@ -98,11 +98,11 @@ export default class NewDynamicPage extends Page<object, {banners: Banner[]}> {
     <View style={s.flexRow}>
       <Touch onPress={this.publish} style={styles.tool}>
         <PenLine size={18} color={s.color3} />
-        <Text style={[s.fs_10, s.c_6, {marginTop: 2}]}>发布</Text>
+        <Text style={[s.fs_11, s.c_6, {marginTop: 2}]}>发布</Text>
       </Touch>
       <Touch onPress={this.openOwn} style={styles.tool}>
         <UserRound size={18} color={s.color3} />
-        <Text style={[s.fs_10, s.c_6, {marginTop: 2}]}>我的</Text>
+        <Text style={[s.fs_11, s.c_6, {marginTop: 2}]}>我的</Text>
       </Touch>
     </View>
   );

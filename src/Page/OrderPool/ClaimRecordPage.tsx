@@ -60,7 +60,7 @@ const drawRecord = (
     <View style={[s.flexRow, s.between, s.p_12]}>
       <View style={[s.flex1, s.gap_4]}>
         <Text style={[s.fs_14, s.fw_m, s.c_3]}>{title}</Text>
-        <Text style={[s.fs_12, s.c_9]}>{get_time}</Text>
+        <Text style={[s.fs_12, s.c_6]}>{get_time}</Text>
       </View>
       <View style={[s.aEnd, s.gap_4]}>
         <Text style={[s.fs_16, s.fw_m, s.c_t]}>+{get_money}元</Text>

@@ -55,7 +55,7 @@ export default class ComplaintRecordPage extends Page<SupportRoutes['ComplaintRe
           ))}
         </View>
       )}
-      <Text style={[s.fs_12, s.c_9]}>{add_time}</Text>
+      <Text style={[s.fs_12, s.c_6]}>{add_time}</Text>
     </View>
   );
 

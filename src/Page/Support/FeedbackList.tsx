@@ -64,7 +64,7 @@ export class FeedbackList extends PureComponent<{item: {type: number}; onChange:
           </View>
         </View>
         <View style={[s.aEnd, s.gap_4]}>
-          <Text style={[s.fs_12, s.c_9]}>{dateTimeFormatter(row.suggest_addtime)}</Text>
+          <Text style={[s.fs_12, s.c_6]}>{dateTimeFormatter(row.suggest_addtime)}</Text>
           <View style={[s.flexRow, s.aCenter, s.gap_4]}>
             {BadgeView(row.customer_reply_unread_count)}
             {!!status && <Text style={[s.fs_12, {color: status.color}]}>{status.text}</Text>}

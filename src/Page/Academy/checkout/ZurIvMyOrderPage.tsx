@@ -35,8 +35,8 @@ const drawOrder = ({goods_type, id, title, img, amount, add_time}: AcademyOrder)
         {title}
       </Text>
       <View style={[s.flexRow, s.aCenter, s.between]}>
-        <Text style={[s.fs_12, s.c_9]}>{add_time}</Text>
-        <Text style={[s.fs_15, s.fw_m, s.c_3]}>￥{amount}</Text>
+        <Text style={[s.fs_12, s.c_6]}>{add_time}</Text>
+        <Text style={[s.fs_15, s.fw_m, s.c_t]}>￥{amount}</Text>
       </View>
     </View>
   </Touch>

@@ -211,7 +211,7 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
   }
   private amountText(size: number) {
     return (
-      <Text style={[s.fw_m, {color: s.hyStyleColor}]}>
+      <Text style={[s.fw_m, s.c_t]}>
         ￥<Text style={{fontSize: size}}>{this.due}</Text>
       </Text>
     );

@@ -17,7 +17,7 @@ const HyHomeTeacherRow = ({data}: {data: readonly FamousTeacher[]}) => (
   <Strip count={data.length} onMore={() => PushToPage('ZurIvFamousTeacherPage')}>
     {data.map((florist, at) => (
       <FloristTile key={at} data={florist}>
-        <Text numberOfLines={1} style={[s.fs_10, s.c_9]}>
+        <Text numberOfLines={1} style={[s.fs_11, s.c_9]}>
           粉丝{whole(florist.fans_count)} | 课程{whole(florist.lession_count)}
         </Text>
       </FloristTile>

@@ -22,7 +22,7 @@ const HyHomeRecruitCard = ({data}: {data: HyRecruitItem}) => {
         <Text numberOfLines={1} style={[s.fs_14, s.fw_m, s.c_3]}>
           {recruit_title}
         </Text>
-        <Text style={[s.fs_12, s.c_9]}>{recruit_start_date}开课</Text>
+        <Text style={[s.fs_12, s.c_6]}>{recruit_start_date}开课</Text>
         <RecruitPrice data={data} />
         <EnrolmentNow data={data}>
           {({stage, next}) => {

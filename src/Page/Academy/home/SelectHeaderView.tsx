@@ -68,7 +68,7 @@ export class SelectHeaderView extends Component<Props, {categories: LessonCatego
     return (
       <View style={s.flex1}>
         <View style={[s.bgc_w, {paddingTop: 10}]}>
-          <Chips scrolls isFilled options={categories} value={value.category_id} onChange={chooseCategory} />
+          <Chips scrolls options={categories} value={value.category_id} onChange={chooseCategory} />
         </View>
         <DropDownBar
           ref={this.bar}

@@ -104,7 +104,7 @@ export const ZurIvIncomeDetailItem = ({data, index}: RowProps<IncomeRecord>) => 
         <Earned amount={data.income_amount} />
       </View>
       <View style={[s.flexRow, s.between, s.gap_12]}>
-        <Text style={[s.fs_12, s.c_9]}>{data.add_time ?? ''}</Text>
+        <Text style={[s.fs_12, s.c_6]}>{data.add_time ?? ''}</Text>
         <Text style={[s.fs_12, {color, flexShrink: 1}]}>{data.divede_txt ?? ''}</Text>
       </View>
     </View>

@@ -56,7 +56,6 @@ export default class ZurIvPlayLivePage extends Page<
               <Tabs isEven tabs={titles} index={index} onChange={this.turn} style={s.bgc_w} />
               {index === PLAYBACKS && (
                 <Chips
-                  isFilled
                   options={filters}
                   value={filter}
                   onChange={value => this.setState({filter: value})}

@@ -43,7 +43,7 @@ export const HyStarRating = ({
           style={[s.flex1, s.center, {minHeight: 44, gap: 3}]}
         >
           <Star size={size} color={color} fill={isLit ? color : s.colorClear} />
-          <Text numberOfLines={1} style={[s.fs_10, isWhite ? s.c_w : s.c_9]}>
+          <Text numberOfLines={1} style={[s.fs_11, isWhite ? s.c_w : s.c_9]}>
             {level <= 5 && recommendWord(level)}
           </Text>
         </Touch>

@@ -47,7 +47,7 @@ export const HyTeacherNavBar = ({ref, data, share, onFollow, callback}: Props) =
             )}
             <Touch onPress={share} style={[s.center, {width: 48, height: 44}]}>
               <Share2 size={20} color={isSolid ? s.color3 : s.colorW} />
-              {!isSolid && <Text style={[s.fs_10, s.c_w]}>分享</Text>}
+              {!isSolid && <Text style={[s.fs_11, s.c_w]}>分享</Text>}
             </Touch>
           </View>
         </>

@@ -74,7 +74,7 @@ function IdentityRow({identity, choose}: {identity: LoginIdentity; choose: (iden
           {name}
           {isSub && <Text style={{color: s.colorLink}}>@{member_name}</Text>}
         </Text>
-        {!!last_login_time && <Text style={[s.fs_12, s.c_9]}>上次登录：{last_login_time}</Text>}
+        {!!last_login_time && <Text style={[s.fs_12, s.c_6]}>上次登录：{last_login_time}</Text>}
       </View>
       <ChevronRight size={16} color={s.color9} />
     </Touch>

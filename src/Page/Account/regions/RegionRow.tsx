@@ -31,7 +31,7 @@ export const RegionRow = ({data, callback, delData, style}: Props) => {
         地区数量：<Text style={s.c_t}>{area_count || 0}</Text>
         {'     '}关联员工账号：<Text style={s.c_t}>{user_count || 0}</Text>
       </Text>
-      {!!created_time && <Text style={[s.fs_12, s.c_9]}>添加时间：{created_time}</Text>}
+      {!!created_time && <Text style={[s.fs_12, s.c_6]}>添加时间：{created_time}</Text>}
       <View style={[s.flexRow, s.flexWrap, s.jEnd, s.gap_8, s.mt_4]}>
         <Button small look="line" text="删除" onPress={() => delData(data)} />
         <Button small text="编辑" onPress={edit} />

@@ -20,7 +20,7 @@ export const AddressesCard = ({order, onNavi}: {order: DeliveryOrderDetail; onNa
       <View style={[s.flexRow, s.gap_8]}>
         <View style={styles.sign}>
           <PlaceSign sign="收" />
-          <Text style={[s.fs_10, s.c_9]}>{showDistance(order.distance)}</Text>
+          <Text style={[s.fs_11, s.c_6]}>{showDistance(order.distance)}</Text>
         </View>
         <Who address={receiverAddress(order)} name={order.re_name} phone={order.re_phone} calls />
       </View>

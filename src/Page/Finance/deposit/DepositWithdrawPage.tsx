@@ -132,7 +132,7 @@ export default class DepositWithdrawPage extends Page<FinanceRoutes['DepositWith
               </Touch>
             </View>
           </View>
-          <Text style={[s.fs_12, s.c_9, s.mt_8, s.ph_4]}>提取的保证金将退还至您的Zinquo余额账户</Text>
+          <Text style={[s.fs_12, s.c_6, s.mt_8, s.ph_4]}>提取的保证金将退还至您的Zinquo余额账户</Text>
           <Button
             text="确定"
             colors={money ? undefined : ['#CCCCCC', '#CCCCCC']}

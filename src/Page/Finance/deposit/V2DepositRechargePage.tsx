@@ -167,7 +167,7 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
               style={[s.card, s.flexRow, s.aCenter, {minHeight: 50}]}
             >
               <Text style={[s.fs_14, s.c_3, {flexGrow: 1, flexShrink: 0}]}>提取保证金</Text>
-              <Text style={[s.fs_14, s.ta_r, s.c_9, {flexShrink: 1}]}>
+              <Text style={[s.fs_14, s.ta_r, s.c_6, {flexShrink: 1}]}>
                 当前保证金 ¥{moneyText(cents(data.security_deposit))}
               </Text>
               <ChevronRight size={16} color={s.color9} />

@@ -88,7 +88,7 @@ const drawRecord = (order: OrderRecord) => (
             {order.order_amount || '0'}
           </Text>
         </Text>
-        <Text style={[s.fs_12, s.c_9]}>下单时间：{order.order_add_time || '-'}</Text>
+        <Text style={[s.fs_12, s.c_6]}>下单时间：{order.order_add_time || '-'}</Text>
       </View>
     </View>
   </View>

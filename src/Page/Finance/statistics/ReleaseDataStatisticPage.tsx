@@ -50,7 +50,7 @@ export default class ReleaseDataStatisticPage extends Page<object, {index: numbe
               hitSlop={10}
               style={[s.flexRow, s.center, s.gap_4, styles.older]}
             >
-              <Text style={[s.fs_10, s.c_6]}>切换至旧页面</Text>
+              <Text style={[s.fs_11, s.c_6]}>切换至旧页面</Text>
               <ArrowLeftRight size={10} color={s.color6} />
             </Touch>
           )}

@@ -64,7 +64,6 @@ export class RevenueAnalysisPanel extends Acting<Props, State> {
             {month && `${month}月`}
           </Text>
           <Chips
-            isFilled
             options={[
               {value: RADataType.Income, label: '收入'},
               {value: RADataType.Expense, label: '支出'},

@@ -60,7 +60,7 @@ export class RevenueSummary extends Living<Props, State> {
         <View style={[s.flexRow, s.flexWrap, styles.days]}>
           {points.slice(0, isOpen ? undefined : WEEK).map(({date, value}, at) => (
             <View key={at} style={[s.center, styles.day]}>
-              <Text style={[s.fs_11, s.c_9]}>{date?.slice(-2)}日</Text>
+              <Text style={[s.fs_11, s.c_6]}>{date?.slice(-2)}日</Text>
               <Text numberOfLines={1} adjustsFontSizeToFit style={[s.fs_11, Number(value) ? s.c_3 : s.c_9]}>
                 {Math.round(Number(value))}
               </Text>

@@ -65,7 +65,7 @@ export const AmountBlock = ({
           ) : (
             <Touch onPress={all} style={[s.aEnd, s.jCenter, s.gap_4, {height: 56}]}>
               <Text style={[s.fs_14, s.c_t]}>全部提现</Text>
-              <Text style={[s.fs_12, s.c_9]}>Zinquo余额¥{total || '0.00'}</Text>
+              <Text style={[s.fs_12, s.c_6]}>Zinquo余额¥{total || '0.00'}</Text>
             </Touch>
           ))}
       </View>

@@ -42,7 +42,7 @@ export const HcModule = () => {
             text={
               expires > 0 &&
               !isOver && (
-                <Text style={[s.fs_11, s.c_9]}>
+                <Text style={[s.fs_11, s.c_6]}>
                   最早一笔抵扣金将在
                   <DeductionCountdown
                     countdownTime={expires}

@@ -20,7 +20,7 @@ export const MyStoreRankCard = ({data, type, rankType}: {data?: SelfRank; type: 
       <View style={[s.aCenter, {minWidth: 48}]}>
         <Text style={isPlaced ? [s.fw_b, s.c_t, {fontSize: 22}] : [s.fs_13, s.c_9]}>{isPlaced ? rank : '未上榜'}</Text>
         {isShop && (
-          <Text style={[s.fs_10, s.c_9, s.ta_c, {lineHeight: 14}]}>
+          <Text style={[s.fs_11, s.c_9, s.ta_c, {lineHeight: 14}]}>
             {isOfCity(rankType) ? '所在城市\n排名' : '全国排名'}
           </Text>
         )}

@@ -72,7 +72,7 @@ export const InvoiceableOrderRow = ({order, isChoosing, isSelect, onToggle, onAp
         )}
         <Text style={[s.fs_13, s.c_6]}>发票抬头：{order.invoice_title}</Text>
         <View style={[s.flexRow, s.aCenter, s.between, s.flexWrap, {columnGap: 8}]}>
-          <Text style={[s.fs_12, s.c_9]}>完成时间：{order.complete_time}</Text>
+          <Text style={[s.fs_12, s.c_6]}>完成时间：{order.complete_time}</Text>
           <Text style={[s.fs_12, s.c_6]}>
             开票金额：<Text style={[s.fs_15, s.fw_b, s.c_t]}>¥{order.invoice_amount || '0.00'}</Text>
           </Text>

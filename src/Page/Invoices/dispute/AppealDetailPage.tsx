@@ -98,7 +98,7 @@ export default class AppealDetailPage extends RecordPage<AppealDetailParams, Inv
                 <Text style={[s.fs_12, styles.tag, {color, backgroundColor}]}>{tag}</Text>
                 <Text style={[s.flex1, s.fs_15, s.fw_m, s.c_3]}>{title}</Text>
               </View>
-              <Text style={[s.fs_12, s.c_9]}>{time(step)}</Text>
+              <Text style={[s.fs_12, s.c_6]}>{time(step)}</Text>
               {(said.length > 0 || pictures.length > 0) && <View style={s.border_b} />}
               {said.map(([label, text]) => (
                 <Fact key={label} name={`${label}：`} value={text} />

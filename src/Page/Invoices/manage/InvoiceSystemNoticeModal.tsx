@@ -36,7 +36,7 @@ export class InvoiceSystemNoticeModal extends Living<object, SystemNotice> {
         <ScrollView style={styles.text}>
           <Text style={[s.fs_14, s.c_6, {lineHeight: 22}]}>{`       ${content}`}</Text>
         </ScrollView>
-        {!!notice_date && <Text style={[s.fs_13, s.c_9, s.ta_r]}>{notice_date}</Text>}
+        {!!notice_date && <Text style={[s.fs_13, s.c_6, s.ta_r]}>{notice_date}</Text>}
         <Button text="我已知晓" onPress={() => this.frame.current?.hide()} />
       </ModalCard>
     );

@@ -40,7 +40,7 @@ export class OfflineInvoiceList extends Living<{type: OfflineInvoiceStatus; filt
         </View>
         <View style={[s.flexRow, s.aCenter, s.between]}>
           <Text style={[s.fs_16, s.fw_b, s.c_t]}>¥{invoice_amount || '0'}</Text>
-          <Text style={[s.fs_12, s.c_9]}>{add_time}</Text>
+          <Text style={[s.fs_12, s.c_6]}>{add_time}</Text>
         </View>
         {!!row.invoice_error && <Text style={[s.fs_12, s.c_t]}>失败原因：{row.invoice_error}</Text>}
       </Touch>

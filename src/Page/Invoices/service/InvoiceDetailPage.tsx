@@ -21,7 +21,7 @@ export default class InvoiceDetailPage extends RecordPage<{id?: string | number}
     return (
       <>
         <Section title="发票信息:">
-          <Text style={[s.fs_13, s.c_9, s.mb_4]}>{record.add_time}</Text>
+          <Text style={[s.fs_13, s.c_6, s.mb_4]}>{record.add_time}</Text>
           <Fact name="申请序号：" value={record.id} />
           <Fact name="发票抬头：" value={record.invoice_company} />
           <Fact name="发票税号：" value={record.invoice_duty} />

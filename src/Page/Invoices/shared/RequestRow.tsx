@@ -66,7 +66,7 @@ export const RequestRow = ({record, side, onPress, onEnd, actions = [], tick}: P
           <Text style={[s.fs_13, s.c_6]}>
             发票金额：<Text style={[s.fs_16, s.fw_b, s.c_t]}>¥{invoice_amount || '0'}</Text>
           </Text>
-          <Text style={[s.fs_12, s.c_9]}>
+          <Text style={[s.fs_12, s.c_6]}>
             {record.order_count || '0'}单 · {add_time}
           </Text>
         </View>

@@ -180,7 +180,7 @@ export default class TIMMessageListPage extends Page<
           <Image source={{uri: image}} style={styles.picture} />
           {BadgeView(number, {position: 'absolute', top: -4, left})}
         </View>
-        <Text numberOfLines={1} adjustsFontSizeToFit maxFontSizeMultiplier={1} style={[s.fs_10, s.c_3]}>
+        <Text numberOfLines={1} adjustsFontSizeToFit maxFontSizeMultiplier={1} style={[s.fs_11, s.c_3]}>
           {title}
         </Text>
       </Touch>
@@ -256,7 +256,7 @@ export default class TIMMessageListPage extends Page<
         style={[s.center, s.minH, {minWidth: 52, marginRight: 6}]}
       >
         <Settings size={18} color={s.color6} />
-        <Text style={[s.fs_10, s.c_6, {marginTop: 2}]}>消息设置</Text>
+        <Text style={[s.fs_11, s.c_6, {marginTop: 2}]}>消息设置</Text>
       </Touch>
     </View>
   );

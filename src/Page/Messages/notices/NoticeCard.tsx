@@ -28,7 +28,7 @@ export const NoticeCard = memo(({notice, kind, onPress}: Props) => {
         <Text numberOfLines={1} style={[s.flex1, s.fs_15, s.fw_m, s.c_3]}>
           {title}
         </Text>
-        <Text style={[s.fs_12, s.c_9]}>{time}</Text>
+        <Text style={[s.fs_12, s.c_6]}>{time}</Text>
       </View>
       <Text style={[s.fs_13, s.c_6, {lineHeight: 20}]}>{body}</Text>
     </Touch>

@@ -211,7 +211,7 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
       <View style={[s.card, s.gap_8]}>
         {part('仲裁专员处理依据：', result)}
         {part('仲裁专员处理意见：', complain?.handle_evidence)}
-        {!!time && <Text style={[s.fs_13, s.c_9]}>{`处理时间：${time}`}</Text>}
+        {!!time && <Text style={[s.fs_13, s.c_6]}>{`处理时间：${time}`}</Text>}
         {!!complain?.second_tips && <Text style={[s.fs_14, s.fw_b, s.c_t]}>{complain.second_tips}</Text>}
         <Touch onPress={openRules} style={[s.flexRow, s.aCenter, s.gap_4, s.minH]}>
           <ScrollText size={15} color={s.colorLink} />
@@ -235,7 +235,7 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
               <Text style={[s.fs_14, s.c_3, styles.text]}>{order.goods_material}</Text>
               <Text style={[s.fs_13, s.c_9]}>x{order.quantity || '1'}</Text>
             </View>
-            <Text style={[s.fs_15, s.fw_m, s.c_3]}>¥{order.payment_amount || '0.00'}</Text>
+            <Text style={[s.fs_15, s.fw_m, s.c_t]}>¥{order.payment_amount || '0.00'}</Text>
           </View>
         )}
       </Section>

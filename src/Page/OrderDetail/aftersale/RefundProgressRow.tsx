@@ -33,7 +33,7 @@ export class RefundProgressRow extends Component<{steps: RefundProgressStep[]}> 
               <Text numberOfLines={1} style={[s.fs_13, reached ? s.c_3 : s.c_9, s.mt_8, styles.word]}>
                 {step.name}
               </Text>
-              <Text numberOfLines={1} style={[s.fs_10, reached ? s.c_6 : s.c_9, styles.word, {lineHeight: 16}]}>
+              <Text numberOfLines={1} style={[s.fs_11, reached ? s.c_3 : s.c_6, styles.word, {lineHeight: 16}]}>
                 {step.desc}
               </Text>
             </View>

@@ -32,7 +32,7 @@ export const WordTitle = ({title, time}: {title?: string; time?: string}) => {
           {text}
         </Text>
       </View>
-      <Text style={[s.fs_12, s.c_9]}>{time}</Text>
+      <Text style={[s.fs_12, s.c_6]}>{time}</Text>
     </View>
   );
 };

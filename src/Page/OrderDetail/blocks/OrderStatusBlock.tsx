@@ -81,8 +81,8 @@ export class OrderStatusBlock extends Living<Props> {
               >
                 <PlaceholderImage url={img_url || zq_image_default_url} style={styles.photo} />
                 {isOn(is_no_qualified) && <Text style={[s.fs_10, s.c_w, s.ta_c, styles.doubt]}>可能不合格</Text>}
-                <Text style={[s.fs_10, s.c_9, s.ta_c, s.mt_4]}>{date}</Text>
-                <Text style={[s.fs_10, s.c_9, s.ta_c]}>{time?.slice(0, 5)}</Text>
+                <Text style={[s.fs_11, s.c_6, s.ta_c, s.mt_4]}>{date}</Text>
+                <Text style={[s.fs_11, s.c_6, s.ta_c]}>{time?.slice(0, 5)}</Text>
               </Touch>
             );
           })}

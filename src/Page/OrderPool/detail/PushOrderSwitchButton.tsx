@@ -50,7 +50,7 @@ export class PushOrderSwitchButton extends Living<Props, {hidden: boolean}> {
           style={[s.center, s.shadow, styles.button, back ? styles.fromLeft : styles.fromRight, half]}
         >
           <Arrow size={18} color={s.colorTheme} />
-          {!hidden && <Text style={[s.fs_10, s.c_t]}>{text}</Text>}
+          {!hidden && <Text style={[s.fs_11, s.c_t]}>{text}</Text>}
         </Touch>
       </Animated.View>
     );

@@ -149,7 +149,7 @@ export class RiseInPriceModal extends Living<Props, State> {
           {this.renderOwnTime()}
           <Button text="确认报价" onPress={this.confirm} style={s.mt_12} />
           {can_add_price_num > 0 && (
-            <Text style={[s.fs_12, s.c_9, s.ta_c, s.mt_8]}>
+            <Text style={[s.fs_12, s.c_6, s.ta_c, s.mt_8]}>
               今日还可报价<Text style={s.c_t}>{can_add_price_num}</Text>单
             </Text>
           )}
@@ -163,7 +163,7 @@ export class RiseInPriceModal extends Living<Props, State> {
     if (!share) return null;
     const kept = Math.round(cents(price) * share);
     return (
-      <Text style={[s.fs_12, s.c_9, s.mt_8]}>
+      <Text style={[s.fs_12, s.c_6, s.mt_8]}>
         成交后平台扣除{Number((share * 100).toFixed(2))}%
         {cents(price) > 0 && (
           <>

@@ -24,7 +24,7 @@ interface EntryProps {
 export const HeaderEntry = ({Icon, text, color = s.colorW, onPress, style, children}: EntryProps) => (
   <Touch onPress={onPress} style={[s.center, styles.entry, style]}>
     <Icon size={20} color={color} />
-    <Text maxFontSizeMultiplier={1} style={[s.fs_10, s.fw_b, {color}]}>
+    <Text maxFontSizeMultiplier={1} style={[s.fs_11, s.fw_b, {color}]}>
       {text}
     </Text>
     {children}

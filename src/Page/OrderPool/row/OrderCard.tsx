@@ -48,7 +48,7 @@ export const OrderCard = ({
   return (
     <Touch card onPress={onPress} style={[styles.card, s.bgc_w, s.shadow, s.gap_8, style]}>
       <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
-        <Text numberOfLines={1} style={[s.flex1, dull ? s.c_9 : s.c_3, s.fw_b, {fontSize: 17 * m, lineHeight: 24 * m}]}>
+        <Text numberOfLines={1} style={[s.flex1, dull ? s.c_6 : s.c_3, s.fw_b, {fontSize: 17 * m, lineHeight: 24 * m}]}>
           <DeliveryWhen date={item.delivery_date} followed />
           <Text style={[s.fw_m, {fontSize: 13 * m}]}> {deliveryWord(item)}</Text>
         </Text>

@@ -132,7 +132,7 @@ export const PoolOrderItem = memo((props: Props) => {
               <OwnQuote price={item.store_price} multiple={multiple} />
             ) : (
               isQuoteOrder(item) && (
-                <Text style={[s.c_9, {fontSize: 12 * multiple}]}>{item.store_price_count || '先评估，后报价'}</Text>
+                <Text style={[s.c_6, {fontSize: 12 * multiple}]}>{item.store_price_count || '先评估，后报价'}</Text>
               )
             )}
           </>

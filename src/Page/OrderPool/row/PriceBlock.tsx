@@ -17,14 +17,14 @@ interface PriceProps {
 }
 /** The releaser's price, where the shop's own one stands below it. */
 export const Amount = ({price, multiple: m}: PriceProps) => (
-  <Text style={[s.c_9, {fontSize: 12 * m}]}>
+  <Text style={[s.c_6, {fontSize: 12 * m}]}>
     金额：
     <Text style={[priceRed, s.fw_m, {fontSize: 14 * m}]}>¥</Text>
     <Text style={[priceRed, s.fw_m, {fontSize: 20 * m}]}>{price}</Text>
   </Text>
 );
 export const OwnQuote = ({price, multiple: m}: PriceProps) => (
-  <Text style={[s.c_9, {fontSize: 12 * m}]}>
+  <Text style={[s.c_6, {fontSize: 12 * m}]}>
     我的报价 <Text style={[s.c_3, s.fw_m, {fontSize: 15 * m}]}>¥{price}</Text>
   </Text>
 );

@@ -142,7 +142,7 @@ export class DeductionClaimModal extends Acting<object, State> {
                 return (
                   <View key={at} style={[s.flexRow, s.between]}>
                     <Text style={[s.flex1, s.fs_13, s.c_6]}>{now ? '本次领取' : `${add_time ?? ''}领取`}</Text>
-                    <Text style={[s.fs_13, now ? [s.c_t, s.fw_m] : s.c_9]}>+{deduction_amount || '0'}元</Text>
+                    <Text style={[s.fs_13, now ? [s.c_t, s.fw_m] : s.c_6]}>+{deduction_amount || '0'}元</Text>
                   </View>
                 );
               })}

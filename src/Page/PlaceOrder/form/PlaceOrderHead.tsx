@@ -25,7 +25,7 @@ const importOrders = () =>
 const Entry = ({icon, text, onPress}: {icon: ReactNode; text: string; onPress: () => void}) => (
   <Touch onPress={onPress} style={[s.flexRow, s.aCenter, {gap: 2, minHeight: 44}]}>
     {icon}
-    <Text maxFontSizeMultiplier={1} style={[s.fs_10, s.c_3, {lineHeight: 13}]}>
+    <Text maxFontSizeMultiplier={1} style={[s.fs_11, s.c_3, {lineHeight: 13}]}>
       {text}
     </Text>
   </Touch>

@@ -23,7 +23,7 @@ export const OfferCard = ({offer: {thumb, material, name, count, price}, on, onP
         <Text numberOfLines={1} style={[s.fs_13, s.c_3]}>
           {name ?? material}
         </Text>
-        <Text numberOfLines={2} style={[s.fs_12, s.c_9]}>
+        <Text numberOfLines={2} style={[s.fs_12, s.c_6]}>
           {name === undefined ? (
             `下单次数：${count ?? 0}`
           ) : (

@@ -32,7 +32,7 @@ export const LicenceAuthBanner = connect(fromStore)(({userCenterData, userType}:
         <Text numberOfLines={1} style={[s.fs_12, s.fw_m, {color: '#B4541A'}]}>
           完成营业执照认证，让更多鲜花经销商找到您
         </Text>
-        <Text numberOfLines={1} style={[s.fs_10, {color: '#C98A5F'}]}>
+        <Text numberOfLines={1} style={[s.fs_11, {color: '#A0602F'}]}>
           如未通过营业执照认证，您的店铺将不会展示在花店列表哦！
         </Text>
       </View>

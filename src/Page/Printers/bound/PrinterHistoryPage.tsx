@@ -65,7 +65,7 @@ export default class PrinterHistoryPage extends Page<PrintersRoutes['PrinterHist
           </View>
         )}
         <View style={[s.flexRow, s.aCenter, s.between]}>
-          <Text style={[s.fs_12, s.c_9]}>
+          <Text style={[s.fs_12, s.c_6]}>
             {printer_time ? dateFtt('yyyy/MM/dd hh:mm:ss', new Date(Number(printer_time) * 1000)) : ''}
           </Text>
           <Button

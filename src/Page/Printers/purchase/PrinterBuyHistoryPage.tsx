@@ -104,7 +104,7 @@ export default class PrinterBuyHistoryPage extends Page<PrintersRoutes['PrinterB
               </Text>
             </Text>
           )}
-          {!!step.time && <Text style={[s.fs_12, s.c_9]}>{step.time}</Text>}
+          {!!step.time && <Text style={[s.fs_12, s.c_6]}>{step.time}</Text>}
         </>
       ),
     };

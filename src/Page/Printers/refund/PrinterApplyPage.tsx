@@ -143,7 +143,7 @@ export default class PrinterApplyPage extends FormPage<PrintersRoutes['PrinterAp
           <Text numberOfLines={1} style={[s.fs_14, s.c_3]}>
             退款金额<Text style={[s.fs_18, s.fw_m, s.c_t]}> ¥ {this.state.amount}</Text>
           </Text>
-          <Text style={[s.fs_12, s.c_9]}>退款至您的Zinquo余额账户</Text>
+          <Text style={[s.fs_12, s.c_6]}>退款至您的Zinquo余额账户</Text>
         </View>
         <Button text="立即提交" onPress={() => void this.send()} />
       </View>

@@ -44,7 +44,7 @@ export class PopularizeAreaRankModal extends Living<object, {data: AreaRanking}>
                     </Text>
                     {isOn(is_mine) && <Text style={styles.mine}>我的花店</Text>}
                   </View>
-                  <Text style={[s.fs_11, s.c_9]}>
+                  <Text style={[s.fs_11, s.c_6]}>
                     {start_time}至{end_time}
                   </Text>
                 </View>

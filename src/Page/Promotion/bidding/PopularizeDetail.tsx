@@ -66,7 +66,7 @@ const RankRecord = ({sem_type, sem_cur_order, sem_cg_order, sem_desc, add_time}:
         )}
         <Text style={[s.flex1, s.ta_r, styles.why]}>说明：{sem_desc}</Text>
       </View>
-      <Text style={[s.fs_12, s.c_9]}>参与竞价时间：{add_time}</Text>
+      <Text style={[s.fs_12, s.c_6]}>参与竞价时间：{add_time}</Text>
     </View>
   );
 };

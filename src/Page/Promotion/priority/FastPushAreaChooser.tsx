@@ -50,7 +50,7 @@ export class FastPushAreaChooser extends Living<Props, {isOpen: boolean}> {
           <Text numberOfLines={1} adjustsFontSizeToFit style={[s.fs_14, on ? [s.c_t, s.fw_m] : s.c_3]}>
             {area_name}
           </Text>
-          {!!end_time && <Text style={[s.fs_10, s.c_9]}>剩{daysLeft(end_time)}天</Text>}
+          {!!end_time && <Text style={[s.fs_11, s.c_6]}>剩{daysLeft(end_time)}天</Text>}
           {isOn(is_recommend) && (
             <View style={styles.badge}>
               <Text style={styles.badgeText}>推荐</Text>

@@ -29,7 +29,7 @@ export const InstalmentPlans = ({plans, chosen, onChoose}: Props) => (
             <Text numberOfLines={1} adjustsFontSizeToFit style={[s.fs_14, s.fw_m, s.c_3]}>
               ￥{total_money || 0}×{fq_num}期
             </Text>
-            <Text style={[s.fs_11, isOn(is_free) ? s.c_t : s.c_9]}>
+            <Text style={[s.fs_11, isOn(is_free) ? s.c_t : s.c_6]}>
               {isOn(is_free) ? '0利息' : `含利息￥${interest_money}/期`}
             </Text>
           </Touch>

@@ -68,7 +68,7 @@ export default class ShortVideoSignIntroPage extends Page<object, {authState: Sh
     return (
       <View style={[s.flex1, {backgroundColor: '#FDEFD8'}]}>
         <ScrollView contentContainerStyle={styles.page}>
-          <Gradient colors={['#FF8A4C', '#FDEFD8']} angle={180} style={styles.ground} />
+          <Gradient colors={['#E04F1E', '#E8501F 55%', '#FDEFD8']} angle={180} style={styles.ground} />
           <Text accessibilityRole="header" style={styles.title}>
             {'抖音&快手团购\n鲜花指定单'}
           </Text>

@@ -34,7 +34,7 @@ export const UnionProgressBar = ({step}: {step?: number}) => {
                 style={styles.current}
               />
             ) : (
-              <Text numberOfLines={1} adjustsFontSizeToFit style={styles.title}>
+              <Text numberOfLines={1} maxFontSizeMultiplier={1} style={styles.title}>
                 {title}
               </Text>
             )}

@@ -43,7 +43,7 @@ export class ExpressLogModal extends Living<Answers & {order_id: string}, State>
                 </View>
                 <View style={[s.flex1, s.gap_4, {paddingBottom: 18}]}>
                   <Text style={[s.fs_14, at ? s.c_6 : [s.c_3, s.fw_m]]}>{context}</Text>
-                  <Text style={[s.fs_12, s.c_9]}>{time}</Text>
+                  <Text style={[s.fs_12, s.c_6]}>{time}</Text>
                 </View>
               </View>
             ))}

@@ -45,12 +45,12 @@ export class RebateTaskBanner extends Living<Props, {task?: {accept_again?: Flag
         onPress={() => PushToPage('ReceiveRebatePage')}
       >
         <View style={[s.center, s.shadow, {width: 66, height: 56, borderRadius: 10, backgroundColor: '#F0433A'}]}>
-          <Text style={[s.fs_10, {color: '#FFE9C4'}]}>再完成</Text>
+          <Text style={[s.fs_11, {color: '#FFE9C4'}]}>再完成</Text>
           <Text style={[s.fs_16, s.fw_b, {color: '#FFE9C4', lineHeight: 18}]}>
             {task?.accept_again || '0'}
-            <Text style={s.fs_10}>单</Text>
+            <Text style={s.fs_11}>单</Text>
           </Text>
-          <Text style={[s.fs_10, {color: '#FFE9C4'}]}>额外领红包</Text>
+          <Text style={[s.fs_11, {color: '#FFE9C4'}]}>额外领红包</Text>
         </View>
       </EdgeDragButton>
     );

@@ -45,7 +45,7 @@ export class OrderDistanceText extends Living<{data: ReceivedOrder}> {
             </Text>
           </View>
         </View>
-        <Text style={[s.fs_10, s.c_9, s.mt_4]}>*订单距离仅供参考，实际地址以文字为准。</Text>
+        <Text style={[s.fs_11, s.c_9, s.mt_4]}>*订单距离仅供参考，实际地址以文字为准。</Text>
       </View>
     );
   }

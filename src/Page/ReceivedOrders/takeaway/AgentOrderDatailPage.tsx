@@ -99,7 +99,7 @@ export default class AgentOrderDatailPage extends RecordPage<AgentOrderDatailPar
             <View style={[s.pv_8, s.gap_4]}>
               <OrderPrice amount={order.totalPrice || '0.00'} />
               <Text style={[s.fs_11, s.c_9]}>* 非Zinquo订单金额，请到{platform}平台管理资金</Text>
-              <Text style={[s.fs_11, s.c_9]}>代运营费用：{order.takeaway_amount || '0'}</Text>
+              <Text style={[s.fs_11, s.c_6]}>代运营费用：{order.takeaway_amount || '0'}</Text>
             </View>
           </FormRow>
           <Fact label="贺卡留言" text={order.card_description} />

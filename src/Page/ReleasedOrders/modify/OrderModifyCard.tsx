@@ -71,7 +71,7 @@ export const OrderModifyCard = memo(({data, isReceive, onAction}: Props) => {
         ))}
       </View>
       <View style={[s.br_t, s.gap_4, {paddingTop: 8}]}>
-        <Text style={[s.fs_12, s.c_9]}>
+        <Text style={[s.fs_12, s.c_6]}>
           申请时间：{data.create_time}
           {isOpen && `（${data.period_txt}）`}
         </Text>

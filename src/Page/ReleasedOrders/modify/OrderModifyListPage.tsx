@@ -124,7 +124,7 @@ class OrderModifyListPage extends Page<ReleasedOrdersRoutes['OrderModifyListPage
             !isReceive && (
               <Touch onPress={this.openSettings} style={[s.center, {width: 60, height: 44}]}>
                 <BellRing size={20} color={s.color3} />
-                <Text style={[s.fs_10, s.c_6]}>通知设置</Text>
+                <Text style={[s.fs_11, s.c_6]}>通知设置</Text>
               </Touch>
             )
           }

@@ -90,7 +90,7 @@ export class AfterSaleScoreCard extends Acting<Props> {
                 <Question />
               </Touch>
               {isSelf && points(pointData[count]) > 0 && (
-                <Text style={[s.fs_10, s.c_9, s.ta_c, {lineHeight: 15}]}>
+                <Text style={[s.fs_11, s.c_6, s.ta_c, {lineHeight: 15}]}>
                   {`${hint(pointData[count])}\n可`}
                   <Gain gain={pointData[gain]} />分
                 </Text>

@@ -167,7 +167,7 @@ export class CreditBaseScoreCard extends Acting<Props> {
                   <View style={styles.score}>
                     <Score score={info[score]} full={full[most]} />
                     {key === BaseScoreKey.Deposit && isSelf && points(pointData.need_security) > 0 && (
-                      <Text style={[s.fs_10, s.c_9]}>
+                      <Text style={[s.fs_11, s.c_6]}>
                         再缴纳{pointData.need_security}元可
                         <Gain gain={pointData.security_diff_point} />分
                       </Text>

@@ -315,7 +315,7 @@ const ScoreBlock = ({score, hasBadge}: {score: number; hasBadge: boolean}) => {
       <View style={styles.scale}>
         <View style={[styles.marker, {left: BAR * part - (part > 0.95 ? 20 : 17)}]}>
           <Image source={{uri: imageUrl('zq_creditPoints/credit_score_location.png')}} style={s.fill} />
-          <Text style={[s.fs_10, s.c_t, {lineHeight: 16}]}>{score}分</Text>
+          <Text style={[s.fs_11, s.c_t, {lineHeight: 16}]}>{score}分</Text>
         </View>
         <View style={styles.bar}>
           <View style={[styles.filled, {width: BAR * part}]} />
@@ -326,7 +326,7 @@ const ScoreBlock = ({score, hasBadge}: {score: number; hasBadge: boolean}) => {
         {[0, 60, 80, 100].map(at => (
           <Text
             key={at}
-            style={[s.fs_10, s.c_9, styles.label, at === 100 ? {right: 0} : {left: (BAR * at) / 100 - (at && 10)}]}
+            style={[s.fs_11, s.c_9, styles.label, at === 100 ? {right: 0} : {left: (BAR * at) / 100 - (at && 10)}]}
           >
             {at}分
           </Text>

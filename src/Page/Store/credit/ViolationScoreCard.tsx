@@ -43,7 +43,7 @@ export class ViolationScoreCard extends Acting<CreditCardProps> {
           </View>
           <View style={s.aCenter}>
             <Text style={styles.total}>{minus(data.credit_info?.deduct_point, '0')}</Text>
-            <Text style={[s.fs_10, s.c_9]}>合计扣分</Text>
+            <Text style={[s.fs_11, s.c_6]}>合计扣分</Text>
           </View>
         </View>
         {rows.length ? (

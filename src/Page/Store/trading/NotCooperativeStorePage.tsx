@@ -68,7 +68,7 @@ export default class NotCooperativeStorePage extends Page<object, {isShow: boole
           </Touch>
         </View>
         <View style={[s.flexRow, s.aCenter, s.gap_4]}>
-          <Text numberOfLines={1} style={[s.flex1, s.fs_11, s.c_9]}>
+          <Text numberOfLines={1} style={[s.flex1, s.fs_11, s.c_6]}>
             添加不合作时间：{store.black_time}
           </Text>
           <Touch

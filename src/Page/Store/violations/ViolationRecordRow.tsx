@@ -50,7 +50,7 @@ export const ViolationRecordRow = ({record, type}: {record: VioRecord; type: 0 |
       )}
       <View style={[s.flexRow, s.aCenter, s.gap_4, s.mt_8]}>
         <CalendarDays size={13} color={s.color9} />
-        <Text style={[s.fs_12, s.c_9]}>
+        <Text style={[s.fs_12, s.c_6]}>
           {type === 0 ? '判决日期：' : '奖励日期：'}
           {reward_time}
         </Text>

@@ -31,7 +31,7 @@ export class Privileges extends Living<object, {cards: number}> {
           <View key={image} style={[s.aCenter, styles.cell]}>
             <Image source={{uri: ossImageUrl(image)}} style={{width: 44, height: 44}} />
             <Text style={[s.fs_13, s.ta_c, s.c_w, s.mt_8]}>{title.replace('xx张', cards ? `${cards}张` : '')}</Text>
-            <Text style={[s.fs_10, s.ta_c, styles.small]}>{subTitle}</Text>
+            <Text style={[s.fs_11, s.ta_c, styles.small]}>{subTitle}</Text>
             {!!touch && (
               <Touch style={styles.use} hitSlop={8} onPress={uses[touch]}>
                 <Text style={[s.fs_11, {color: GOLD}]}>{touch}</Text>

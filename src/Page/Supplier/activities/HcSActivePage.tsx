@@ -38,7 +38,7 @@ export default class HcSActivePage extends Page {
           <Text numberOfLines={2} style={[s.fs_13, s.c_6, {lineHeight: 18}]}>
             {about}
           </Text>
-          <Text style={[s.fs_12, s.c_9]}>
+          <Text style={[s.fs_12, s.c_6]}>
             {moment(start_time)} 至 {moment(end_time)}
           </Text>
           <Text style={[s.fs_12, s.c_6]}>

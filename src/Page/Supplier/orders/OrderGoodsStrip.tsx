@@ -17,15 +17,15 @@ export const OrderGoodsStrip = ({goods, amount, pieces}: Props) => (
     {recordsIn(goods).map(({goods_image, goods_name, goods_number}, at) => (
       <View key={at} style={{width: 65}}>
         <PlaceholderImage url={goods_image || zq_image_default_url} style={styles.picture} />
-        <Text numberOfLines={1} style={[s.fs_12, s.c_6, s.ta_c, styles.name]}>
+        <Text numberOfLines={2} style={[s.fs_12, s.c_6, s.ta_c, styles.name]}>
           {goods_name}
         </Text>
         <Text style={[s.fs_11, s.c_w, styles.count]}>×{goods_number}</Text>
       </View>
     ))}
     <View style={[s.jCenter, s.aEnd, s.gap_4, styles.price]}>
-      <Text style={[s.fs_16, s.fw_b, s.c_3]}>¥{amount || '0.00'}</Text>
-      <Text style={[s.fs_12, s.c_9]}>共{pieces || 0}件</Text>
+      <Text style={[s.fs_16, s.fw_b, s.c_t]}>¥{amount || '0.00'}</Text>
+      <Text style={[s.fs_12, s.c_6]}>共{pieces || 0}件</Text>
     </View>
   </View>
 );

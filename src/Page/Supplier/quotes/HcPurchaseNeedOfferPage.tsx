@@ -251,7 +251,7 @@ export default class HcPurchaseNeedOfferPage extends RecordPage<
                 <Touch hitSlop={8} onPress={() => this.toMap(data)} style={s.aCenter}>
                   <MapPin size={16} color={s.colorLink} />
                   <Text style={[s.fs_12, {color: s.colorLink}]}>{distance}</Text>
-                  <Text style={[s.fs_10, s.c_9]}>仅供参考</Text>
+                  <Text style={[s.fs_11, s.c_9]}>仅供参考</Text>
                 </Touch>
               )}
             </View>

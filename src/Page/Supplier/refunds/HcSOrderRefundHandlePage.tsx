@@ -159,7 +159,7 @@ export default class HcSOrderRefundHandlePage extends CasePage<RefundsRoutes['Hc
     return (
       <BottomActionBar
         data={[
-          {name: '取消', isLined: true, callback: () => this.close()},
+          {name: '取消', callback: () => this.close()},
           {name: '提交', callback: () => this.send(data)},
         ]}
       />

@@ -20,7 +20,7 @@ const GoodsCell = ({goods}: {goods: MallGoods}) => (
         {[goods.specifications, goods.supplier_name].filter(Boolean).join(' · ')}
       </Text>
       <View style={[s.flexRow, s.aCenter, s.between]}>
-        <Text style={[s.fs_16, s.fw_b, {color: s.colorHcTheme}]}>
+        <Text style={[s.fs_16, s.fw_b, s.c_t]}>
           <Text style={s.fs_12}>￥</Text>
           {goods.goods_amount || '0.00'}
         </Text>

@@ -153,7 +153,7 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
 
   private _renderHotSearchItem = (word: string, index: number) => (
     <Touch key={index} onPress={() => this._submit_search(word)} style={[s.flexRow, s.aCenter, s.gap_12, styles.hot]}>
-      <Text style={[s.fs_16, s.fw_b, styles.place, {color: ['#F2433D', '#F9793B', '#F9A93B'][index] ?? '#B8B8B8'}]}>
+      <Text style={[s.fs_16, s.fw_b, styles.place, {color: ['#F2433D', '#F9793B', '#F9A93B'][index] ?? s.color9}]}>
         {index + 1}
       </Text>
       <Text numberOfLines={1} style={[s.flex1, s.fs_15, s.c_3]}>

@@ -76,7 +76,7 @@ export const FinishedPhotoCard = () => {
                 onPress={open(`${pagesShop_shootingDetail_index}${order_id}`)}
               >
                 <PlaceholderImage url={send_img_all?.[0]?.img_url || zq_image_default_url} style={styles.picture} />
-                <Text numberOfLines={1} maxFontSizeMultiplier={1} style={[s.fs_10, s.c_9, s.ta_c, s.mt_4]}>
+                <Text numberOfLines={1} maxFontSizeMultiplier={1} style={[s.fs_11, s.c_9, s.ta_c, s.mt_4]}>
                   {send_time}
                 </Text>
               </Touch>

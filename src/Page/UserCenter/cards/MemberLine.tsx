@@ -85,7 +85,7 @@ export class MemberLine extends Living<MemberLineProps> {
 export const SettingsButton = ({color = s.colorW}: {color?: string}) => (
   <Touch style={s.aCenter} hitSlop={10} onPress={() => PushToPage('UserSetupPage')}>
     <Settings size={20} color={color} />
-    <Text style={[s.fs_10, {color}]}>设置</Text>
+    <Text style={[s.fs_11, {color}]}>设置</Text>
   </Touch>
 );
 

@@ -180,7 +180,7 @@ class SupplierCentreCardView extends Living<Props, State> {
         title={
           <Text>
             经营数据{' '}
-            <Text style={[s.fs_10, s.fw_n, s.c_9]} onPress={this._getData}>
+            <Text style={[s.fs_11, s.fw_n, s.c_9]} onPress={this._getData}>
               {formatDate(drawn)}
             </Text>
           </Text>

@@ -73,7 +73,7 @@ export class UserCenterStatsRow extends Acting<Props> {
           return (
             <Touch key={kind} style={[s.flex1, s.aCenter, s.gap_4]} onPress={() => this.press(figure)}>
               <Text style={[s.fs_17, s.fw_b, {color}]}>{data ? String(figure.value(data) || 0) : '--'}</Text>
-              <Text style={[s.fs_11, {color, opacity: 0.85}]}>{figure.label}</Text>
+              <Text style={[s.fs_12, {color}]}>{figure.label}</Text>
             </Touch>
           );
         })}
@@ -120,7 +120,7 @@ export class UserCenterHeader extends Acting<Props> {
               <View style={styles.track}>
                 <View style={[styles.done, {width: `${steps * 25}%`}]} />
               </View>
-              <Text style={[s.fs_10, s.c_w]}>资质{steps}/4</Text>
+              <Text style={[s.fs_11, s.c_w]}>资质{steps}/4</Text>
             </View>
           )}
         </MemberLine>
@@ -131,9 +131,9 @@ export class UserCenterHeader extends Acting<Props> {
         />
         {isLogin && hasShop() && (isClosed || open?.length === 0) && (
           <Touch style={[s.flexRow, s.aCenter, s.gap_4, styles.state]} onPress={this._storeReceiveStatusOnPress}>
-            <View style={[styles.dot, {backgroundColor: isClosed ? '#FFC53D' : '#5CE08A'}]} />
-            <Text style={[s.fs_12, s.c_w]}>{isClosed ? '接单已关闭' : '正常接单'}</Text>
-            <ChevronRight size={12} color={s.colorW} />
+            <View style={[styles.dot, {backgroundColor: isClosed ? s.colorWarn : s.colorHcTheme}]} />
+            <Text style={[s.fs_12, s.fw_m, s.c_3]}>{isClosed ? '接单已关闭' : '正常接单'}</Text>
+            <ChevronRight size={12} color={s.color6} />
           </Touch>
         )}
       </View>
@@ -170,9 +170,9 @@ const styles = StyleSheet.create({
     alignSelf: 'flex-start',
     marginTop: 12,
     paddingHorizontal: 10,
-    height: 26,
+    minHeight: 26,
     borderRadius: 13,
-    backgroundColor: '#FFFFFF2E',
+    backgroundColor: s.colorW,
   },
   dot: {width: 7, height: 7, borderRadius: 4},
   notice: {

@@ -110,7 +110,7 @@ export class SetSupplierNameModal extends Acting<Props, State> {
         </View>
         <CloseMark onPress={this.close} />
         <View style={[s.flexRow, s.gap_12, s.mt_16]}>
-          <Button text="取消" look="line" colors={[s.colorHcTheme]} style={s.flex1} onPress={this.close} />
+          <Button text="取消" look="grey" style={s.flex1} onPress={this.close} />
           <Button text="确定" colors={['#138F40', '#35AE5E']} style={s.flex1} onPress={this.open} />
         </View>
       </ModalCard>

@@ -48,7 +48,7 @@ const LearnerRow = ({data, type, sign, bar}: RowProps) => {
             {recruit_title}
           </Text>
         )}
-        <Text numberOfLines={2} style={[s.fs_12, s.c_9]}>
+        <Text numberOfLines={2} style={[s.fs_12, s.c_6]}>
           {[add_time, type === BLACK ? '拉黑' : '报名'].join(' ')}
         </Text>
       </View>

@@ -14,7 +14,7 @@ const Words = ({of: {title = '', content = '', add_time}, children}: {of: OrgNot
       {content}
       {children}
     </Text>
-    <Text style={[s.fs_12, s.c_9]}>{formatTimeLine(add_time)}</Text>
+    <Text style={[s.fs_12, s.c_6]}>{formatTimeLine(add_time)}</Text>
   </>
 );
 

@@ -42,7 +42,7 @@ const EntryCard = ({entry, check, actions}: {entry: HcsActivityGoods; check: num
         <Text style={[s.flex1, s.fs_12, s.c_6]}>{cate_str}</Text>
         <Text style={[s.fs_15, s.fw_b, s.c_t]}>￥{acg_sale_price}</Text>
       </View>
-      <Text style={[s.fs_12, s.c_9, {lineHeight: 18}]}>
+      <Text style={[s.fs_12, s.c_6, {lineHeight: 18}]}>
         {dateFtt('yyyy-MM-dd hh:mm:ss', new Date(inMillis(parseInt(String(add_time), 10))))}
         {'  '}
         {Number(limit_purchase_num) > 0 ? `限购(${limit_purchase_num})` : '未开启限购'}

@@ -41,7 +41,7 @@ const drawRecord = (record: HcsCouponRecord, {isClaim}: {isClaim: boolean}) => {
       </View>
       <View style={[s.flexRow, s.between, s.gap_8]}>
         <Text style={[s.fs_12, s.c_9]}>{member_mobile}</Text>
-        <Text style={[s.fs_12, s.c_9]}>{timeText(isClaim ? receive_time : use_time)}</Text>
+        <Text style={[s.fs_12, s.c_6]}>{timeText(isClaim ? receive_time : use_time)}</Text>
       </View>
     </View>
   );

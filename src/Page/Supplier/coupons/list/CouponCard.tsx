@@ -66,7 +66,7 @@ export const CouponCard = ({coupon, actions, onTick, isSelect = false}: Props) =
                 <Themed as="usual">{button('立即发放', () => actions.issue(coupon))}</Themed>
                 {Number(send_number) > 0 && (
                   <View style={styles.above}>
-                    <Text numberOfLines={1} style={styles.badge}>
+                    <Text numberOfLines={1} maxFontSizeMultiplier={s.BAR_GROWTH} style={styles.badge}>
                       {send_number}张待发放
                     </Text>
                   </View>
@@ -92,8 +92,16 @@ export const CouponCard = ({coupon, actions, onTick, isSelect = false}: Props) =
 const styles = StyleSheet.create({
   card: {...s.card, ...s.flexRow, ...s.aCenter, gap: 12, marginHorizontal: 12, marginTop: 12},
   buttons: {gap: 10, marginTop: 4},
-  // Wider than the button, for many of them.
-  above: {position: 'absolute', top: -9, left: -40, right: -4, alignItems: 'flex-end', pointerEvents: 'none'},
+  // Wider than the button, for many of them; it grows away from the button's text.
+  above: {
+    position: 'absolute',
+    bottom: '100%',
+    left: -40,
+    right: -4,
+    marginBottom: -5,
+    alignItems: 'flex-end',
+    pointerEvents: 'none',
+  },
   badge: {
     ...s.c_w,
     fontSize: 10,

@@ -106,7 +106,7 @@ export const GoodsCard = ({goods, actions}: {goods: HcGoodsSpu; actions: GoodsAc
             {goods.goods_name}
           </Text>
           <View style={[s.flexRow, s.flexWrap, {columnGap: 12, alignItems: 'baseline'}]}>
-            <Text style={[s.fs_12, s.c_6]}>¥{priceRange(specs)}</Text>
+            <Text style={[s.fs_13, s.fw_m, s.c_t]}>¥{priceRange(specs)}</Text>
             <Text style={[s.fs_12, s.c_6]}>30日销量{sales}</Text>
           </View>
         </View>

@@ -1,7 +1,4 @@
-import {StyleSheet, Text} from 'react-native';
-import {Touch} from '../../../../Component/Touch';
-import {useTheme} from '../../../../Component/theme';
-import * as s from '../../../../style';
+import {Button} from '../../../../Component/Button';
 
 interface Props {
   text: string;
@@ -12,24 +9,5 @@ interface Props {
   label?: string;
 }
 
-/** One of the small outlined buttons below a row. */
-export const RowButton = ({text, onPress, muted, label}: Props) => {
-  const {color, c_t} = useTheme();
-  return (
-    <Touch label={label} onPress={onPress} hitSlop={6} style={[styles.button, !muted && {borderColor: color}]}>
-      <Text style={[s.fs_12, s.fw_m, muted ? s.c_6 : c_t]}>{text}</Text>
-    </Touch>
-  );
-};
-
-const styles = StyleSheet.create({
-  button: {
-    ...s.center,
-    height: 28,
-    minWidth: 52,
-    paddingHorizontal: 10,
-    borderRadius: 5,
-    borderWidth: 1,
-    borderColor: '#DDDDDD',
-  },
-});
+/** One of the small buttons below a row. */
+export const RowButton = ({muted, ...button}: Props) => <Button small look={muted ? 'grey' : 'line'} {...button} />;

@@ -59,7 +59,7 @@ const _renderCommissionType = (type: number) => (
 const _renderOtherOptions = () => <OptionalBox on onChange={nothing} frames={framing('optional')} />;
 const _renderContentAction = () => (
   <View style={[s.card, s.flexRow, s.gap_12]}>
-    <Button text="取消" look="line" onPress={nothing} style={s.flex1} />
+    <Button text="取消" look="grey" onPress={nothing} style={s.flex1} />
     <View style={s.flex1}>
       <Framed>
         <Button text="确认设置" onPress={nothing} />

@@ -34,7 +34,7 @@ export const JoinGroupDetailModal = ({data, answer}: {data: readonly TeamMember[
         <View style={[s.aCenter, s.gap_8]}>
           <Avatar member={first} size={64} />
           <Text style={[s.fs_16, s.fw_m, s.c_3]}>{first.member_name}</Text>
-          <Text style={[s.fs_12, s.c_9]}>{first.add_time}发起拼团</Text>
+          <Text style={[s.fs_12, s.c_6]}>{first.add_time}发起拼团</Text>
         </View>
       )}
       <ScrollView
@@ -47,7 +47,7 @@ export const JoinGroupDetailModal = ({data, answer}: {data: readonly TeamMember[
             <Text numberOfLines={1} style={[s.flex1, s.fs_14, s.c_3]}>
               {member.member_name}
             </Text>
-            <Text style={[s.fs_12, s.c_9]}>{member.add_time}参与拼团</Text>
+            <Text style={[s.fs_12, s.c_6]}>{member.add_time}参与拼团</Text>
           </View>
         ))}
       </ScrollView>

@@ -1,6 +1,5 @@
 import {Text, View} from 'react-native';
 import {Section} from '../../../../Component/Fact';
-import {useTheme} from '../../../../Component/theme';
 import * as s from '../../../../style';
 import {cents, moneyText} from '../../../../util';
 import type {OrderMoney} from '../records';
@@ -14,7 +13,6 @@ type Line = [label: string, amount: string | number | undefined, sign?: '-' | '+
 
 /** Where the money of an order went. Both sides read the same sums; the last line is one's own. */
 export const OrderMoneyBlock = ({order, isBuyer}: Props) => {
-  const {c_t} = useTheme();
   const {pay_amount, platform_amount} = order;
   // What comes back is the buyer's gain.
   const back = isBuyer ? '+' : '-';
@@ -46,7 +44,7 @@ export const OrderMoneyBlock = ({order, isBuyer}: Props) => {
       {!isBuyer && (
         <View style={[s.flexRow, s.between, s.aCenter, s.br_t, s.mt_4, {paddingTop: 10}]}>
           <Text style={[s.fs_14, s.fw_m, s.c_3]}>{Number(order.is_settled) === 1 ? '已到账' : '待到账'}</Text>
-          <Text style={[s.fs_17, s.fw_b, c_t]}>¥{order.income_amount || '0.00'}</Text>
+          <Text style={[s.fs_17, s.fw_b, s.c_t]}>¥{order.income_amount || '0.00'}</Text>
         </View>
       )}
     </Section>

@@ -53,7 +53,7 @@ export const HcSOrderCell = ({data, orderStatus, callback}: Props) => {
             </Text>
             <Text style={[s.fs_11, styles.type]}>{typeNames[Number(data.order_type)] ?? '花材'}</Text>
           </View>
-          <Text style={[s.fs_12, s.c_9]}>{data.add_time_txt}</Text>
+          <Text style={[s.fs_12, s.c_6]}>{data.add_time_txt}</Text>
         </View>
         <Text style={[s.fs_14, s.fw_m, c_t]}>{data.order_state_string}</Text>
       </View>

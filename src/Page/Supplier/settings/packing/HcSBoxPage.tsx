@@ -26,8 +26,8 @@ export const HcSBoxSizeRow = ({
       <Text style={[s.fs_12, s.c_9]}>可装重量</Text>
       <Text style={[s.fs_15, s.c_3]}>{weight || '0.00'}kg</Text>
       <View style={[s.flexRow, s.flexWrap, s.jEnd, s.gap_8, s.br_t, {paddingTop: 10}]}>
-        <RowButton text="修改" label={`修改${size}`} muted onPress={toEdit} />
-        <RowButton text="删除" label={`删除${size}`} onPress={remove} />
+        <RowButton text="修改" label={`修改${size}`} onPress={toEdit} />
+        <RowButton text="删除" label={`删除${size}`} muted onPress={remove} />
       </View>
     </View>
   );

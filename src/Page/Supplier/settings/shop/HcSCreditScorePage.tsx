@@ -76,7 +76,7 @@ export default class HcSCreditScorePage extends Page<object, State> {
         <View style={[s.flexRow, s.between]}>
           <View style={[s.flex1, s.gap_4]}>
             <Text style={[s.fs_14, s.c_3]}>{record.reduction_type}</Text>
-            <Text style={[s.fs_12, s.c_9]}>{record.add_time}</Text>
+            <Text style={[s.fs_12, s.c_6]}>{record.add_time}</Text>
           </View>
           <View style={{alignItems: 'flex-end'}}>
             <Text style={[s.fs_16, s.fw_b, isLoss ? {color: '#E0393C'} : this.theme.c_t]}>

@@ -57,7 +57,7 @@ export default class HcSNoticeEditPage extends FormPage<SettingsRoutes['HcSNotic
     return (
       <BottomActionBar
         data={[
-          {name: '返回', isLined: true, callback: this.leaves},
+          {name: '返回', callback: this.leaves},
           {name: this.mark === 'add' ? '创建' : '确认修改', callback: this.send},
         ]}
       />

@@ -29,7 +29,7 @@ export default class HcSNoticePage extends KeptListPage<HcsNotice> {
           {notice_content}
         </Text>
         <View style={[s.flexRow, s.aCenter, s.gap_8]}>
-          <Text style={[s.flex1, s.fs_12, s.c_9]}>{add_time}</Text>
+          <Text style={[s.flex1, s.fs_12, s.c_6]}>{add_time}</Text>
           <RowButton text="删除" muted onPress={remove} />
           <RowButton text="修改" onPress={() => this.open('edit', notice)} />
         </View>

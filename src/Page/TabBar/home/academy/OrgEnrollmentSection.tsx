@@ -53,7 +53,7 @@ const EnrollmentRow = ({data, isFirst, onEnd}: RowProps) => (
               </View>
               <RecruitPrice data={data} isShort />
             </View>
-            <Text numberOfLines={1} style={[s.fs_12, s.c_9]}>
+            <Text numberOfLines={1} style={[s.fs_12, s.c_6]}>
               {isThanCurrentTime(end) ? (
                 <>
                   <EndTimeCountdown data={end} />

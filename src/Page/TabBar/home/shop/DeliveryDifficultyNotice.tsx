@@ -102,7 +102,7 @@ export class DeliveryDifficultyNotice extends Acting<object, State> {
           <Text numberOfLines={1} style={[s.fs_14, s.fw_m, s.c_3, {lineHeight: 26}]}>
             {style?.name || (hot.hot_list ? '暂无成交' : '-')}
           </Text>
-          <Text numberOfLines={1} style={[s.fs_12, s.c_9]}>
+          <Text numberOfLines={1} style={[s.fs_12, s.c_6]}>
             {style ? `均价¥${style.price}，成交${style.count}单` : '近30天本地区'}
           </Text>
         </Card>

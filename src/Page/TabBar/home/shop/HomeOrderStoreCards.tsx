@@ -49,7 +49,7 @@ const OrderRow = ({goods_thumb, goods_material_short, order_amount, accept_time}
       </Text>
       <View style={[s.flexRow, s.between, s.gap_4]}>
         <Text style={[s.fs_12, s.fw_m, s.c_t]}>{latestPrice(order_amount)}</Text>
-        <Text numberOfLines={1} style={[s.fs_11, s.c_9, {flexShrink: 1}]}>
+        <Text numberOfLines={1} style={[s.fs_11, s.c_6, {flexShrink: 1}]}>
           {accept_time || '刚刚'}
         </Text>
       </View>

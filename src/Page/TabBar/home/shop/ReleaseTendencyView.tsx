@@ -10,7 +10,7 @@ import {HomeSection} from '../HomeSection';
 import type {HotStyle} from './DeliveryDifficultyNotice';
 
 const SHOWN = 5;
-const placeColours = ['#F3A91F', '#8FA3BC', '#D99762'];
+const placeColours = ['#F3A91F', '#6E84A3', '#D99762'];
 const toRanking = () => PushToPage('HotStyleRankPage');
 
 /** What the whole country orders most, with its price today. */

@@ -55,7 +55,7 @@ class PurchaseRequests extends Living<Props, {isLoading: boolean}> {
             <Text numberOfLines={1} style={[s.fs_14, s.c_t, s.flex1]}>
               正在求购{goods_name}
             </Text>
-            <Text style={[s.fs_12, s.c_9]}>{payment_time}</Text>
+            <Text style={[s.fs_12, s.c_6]}>{payment_time}</Text>
           </View>
         ))}
       </HomeSection>
