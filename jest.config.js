@@ -1,8 +1,5 @@
 const preset = require('@react-native/jest-preset');
-
-// Every test begins on the same morning, as its florists live it, whatever this machine's clock and zone say.
-process.env.TZ = 'Asia/Shanghai';
-const morning = new Date('2027-03-10T10:00:00+08:00');
+const {morning} = require('./test/clock');
 
 module.exports = {
   preset: '@react-native/jest-preset',
@@ -10,7 +7,7 @@ module.exports = {
   haste: {...preset.haste, defaultPlatform: process.env.PHONE ?? 'android'},
   // React Redux tells a phone by this; elsewhere without a page it loses changes of the store below a connected screen.
   globals: {navigator: {product: 'ReactNative'}},
-  fakeTimers: {now: morning.getTime()},
+  fakeTimers: {now: morning},
   testEnvironment: './test/environment.js',
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
   testPathIgnorePatterns: ['/node_modules/', '/dist/'],

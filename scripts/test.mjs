@@ -10,6 +10,8 @@ if (!only.length) (await import('./chromium.mjs')).bringChromium();
 // Whoever tries a single test need not wait for its changes to get lost too.
 tool('jest', only, only.length ? {} : {env: {...process.env, LOST_ANSWERS: areas}});
 if (!only.length) {
+  // The screens once more, as on an iPhone.
+  tool('jest', ['src/'], {env: {...process.env, PHONE: 'ios'}});
   tool('vite', ['build', '--logLevel', 'error']);
   const {browserTests} = await import('../test/browser/run.mjs');
   // Both wait for their screens most of the time.

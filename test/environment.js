@@ -1,19 +1,14 @@
 const Phone = require('@react-native/jest-preset/jest/react-native-env.js');
+const {morning, putAhead} = require('./clock');
 
 /**
- * React Native's own, but for the clock, which begins when the configuration says, and for those who waited for an answer
+ * React Native's own, but for the clock, which begins on the morning of all tests, and for those who waited for an answer
  * that counts no longer: they end, and that is no fault.
  */
 module.exports = class Environment extends Phone {
   constructor(given, context) {
     super(given, context);
-    const {Date: Clock} = this.global;
-    const {now} = Clock;
-    const ahead = given.projectConfig.fakeTimers.now - now();
-    Clock.now = () => now() + ahead;
-    this.global.Date = new Proxy(Clock, {
-      construct: (_, parts, made) => Reflect.construct(Clock, parts.length ? parts : [now() + ahead], made),
-    });
+    putAhead(this.global, morning - Date.now());
   }
 
   handleTestEvent({name, test, error, promise}, {rootDescribeBlock, unhandledRejectionErrorByPromiseTarget: faults}) {

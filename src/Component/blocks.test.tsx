@@ -2,7 +2,7 @@ import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {createRef, lazy, Suspense} from 'react';
 import {StyleSheet, Text} from 'react-native';
 import {host} from '../../standin/host';
-import {openApp, settle} from '../../test/openApp';
+import {onAndroid, openApp, settle} from '../../test/openApp';
 import {type Answer, ask} from '../api/ask';
 import {memberId} from '../globals';
 import {appEvent, emit} from '../host/events';
@@ -197,7 +197,8 @@ test('a countdown follows the clock, ends once, and stays silent for an end long
   expect(ended).toHaveBeenCalledTimes(1);
 });
 
-test('a modal closes before it reports', async () => {
+// An iPhone shows it until it has gone.
+onAndroid('a modal closes before it reports', async () => {
   const frame = createRef<ModalCard>();
   const order: string[] = [];
   render(

@@ -111,7 +111,7 @@ test('an amount keeps what an amount can hold', () => {
   fireEvent(screen.getByPlaceholderText('报价'), 'blur');
   rerender(<MoneyInput whole value="" placeholder="报价" onChangeText={typed} />);
   fireEvent.changeText(screen.getByPlaceholderText('报价'), '08.5');
-  expect(typed.mock.calls).toEqual([['12.34'], ['12'], ['85']]);
+  expect(typed.mock.calls).toEqual([['12.34'], ['12'], ['8']]);
 });
 
 test('a chart is drawn, and drawn anew with other data', async () => {

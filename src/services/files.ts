@@ -53,12 +53,15 @@ function sizeText(bytes: number): string {
   return (bytes / (unit as number)).toFixed(2) + name;
 }
 
+/** Several films may be measured at once: each copy has a name of its own. */
+let copies = 0;
 /** Measures a file, or on iOS the copy of an album's video, which stays for the upload. Never rejects. */
 export async function calculateFileSize(path: string | null | undefined): Promise<FileSize> {
   const failed = (data: string): FileSize => ({status: false, data});
   if (!path) return failed('文件路径不能为空');
   try {
-    const file_path = isIOS() ? await HostFiles.copyFromAlbum(path, `${Date.now()}.mp4`) : path;
+    const name = `${Date.now()}_${++copies}.mp4`;
+    const file_path = isIOS() ? await HostFiles.copyFromAlbum(path, name).catch(() => '') : path;
     if (!file_path) return failed('获取文件路径失败');
     const size = await HostFiles.size(file_path);
     if (size < 0) return failed('文件不存在');

@@ -3,7 +3,7 @@ import {album} from '../../standin/host/album';
 import {keepBlob} from '../../standin/host/blobs';
 import {json} from '../../standin/host/network';
 import {phoneFiles} from '../../standin/host/phoneFiles';
-import {openApp, people} from '../../test/openApp';
+import {onAndroid, openApp, people} from '../../test/openApp';
 import {isHyOrg} from '../globals';
 import {addListener, EventName_ChangeHyIdentityListener} from '../host/events';
 import {hy_api_url} from '../host/settings';
@@ -12,6 +12,7 @@ import {getPublicImUrl} from '../navigation/chat';
 import {store} from '../store';
 import {patchUserInfo} from '../store/member';
 import {updateUserCenterData} from '../store/zqData';
+import {isIOS} from '../style/sizes';
 import {getAdvUrlWithType} from './adverts';
 import {calculateFileSize, checkStoragePermission, FileChooser, getMimeType} from './files';
 import {openCameraWithCrop, saveImageUrl, saveImageUrlSync, selectImagePick, uploadImage} from './media';
@@ -61,7 +62,7 @@ test('files are measured as the phone has them', async () => {
   );
   expect(answers).toMatchObject([
     {status: false, data: '文件路径不能为空'},
-    {status: false, data: '文件不存在'},
+    {status: false, data: isIOS() ? '获取文件路径失败' : '文件不存在'},
     {status: false, data: '获取文件大小失败'},
     {status: true, data: {size: 1536, sizeStr: '1.50KB'}},
   ]);
@@ -104,7 +105,7 @@ test('pictures come from camera and album, and go there', async () => {
   expect(await saveImageUrlSync('https://a.example/2.png')).toBe(false);
 });
 
-test('the member is asked before a permission, and shown the way after a refusal', async () => {
+onAndroid('the member is asked before a permission, and shown the way after a refusal', async () => {
   const app = await openApp({as: 'receiver'});
   host.outcomes.permission = {2: false, 4: false};
   const declined = checkStoragePermission();

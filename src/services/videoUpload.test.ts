@@ -3,6 +3,7 @@ import {blobAt, keepBlob} from '../../standin/host/blobs';
 import {json} from '../../standin/host/network';
 import {phoneFiles} from '../../standin/host/phoneFiles';
 import {videoServer} from '../../standin/host/videoServer';
+import {onAndroid} from '../../test/openApp';
 import {video_upload_url} from './settings';
 import {fetchWithTimeout, startUpload, uploadVideoInChunks, type VideoUpload} from './videoUpload';
 
@@ -79,7 +80,8 @@ test.each<[string, () => string, {lost?: object; finished?: string}, string]>([
   expect(await upload(path())).toEqual({status: false, data: message});
 });
 
-test('the largest film passes, one byte more does not, and nothing of it is read before', async () => {
+// An iPhone copies the film first, also to where this server answers.
+onAndroid('the largest film passes, one byte more does not, and nothing of it is read before', async () => {
   const LARGEST = 524288000;
   const size = jest.spyOn(phoneFiles, 'size');
   const cut = jest.spyOn(phoneFiles, 'cut').mockResolvedValue('');
@@ -93,12 +95,12 @@ test('the largest film passes, one byte more does not, and nothing of it is read
   cut.mockRestore();
 });
 
-test('a film that takes its time to answer counts as there', async () => {
+onAndroid('a film that takes its time to answer counts as there', async () => {
   finished = 'slow';
   expect(await upload(film(100))).toMatchObject({status: true});
 });
 
-test('films are sent one after another, up to one that fails', async () => {
+onAndroid('films are sent one after another, up to one that fails', async () => {
   const films = [film(10, 'one.mp4'), 'content://gone.mp4', film(10, 'three.mp4')].map(url => ({
     url,
     playableDuration: 8,

@@ -3,6 +3,7 @@ import {resolve} from 'node:path';
 import {chromium} from 'playwright-core';
 import {preview} from 'vite';
 import {chromiumPath} from '../../scripts/chromium.mjs';
+import clock from '../clock.js';
 import {flows} from './flows.mjs';
 
 const quiet = [
@@ -24,7 +25,12 @@ export async function openBrowser(outDir = 'dist/web', flags = []) {
   const browser = await chromium.launch({executablePath: chromiumPath(), args: [...quiet, ...flags]});
   return {
     address: `http://127.0.0.1:${port}/`,
-    newPage: async () => (await browser.newContext({viewport: {width: 375, height: 812}, hasTouch: true})).newPage(),
+    async newPage() {
+      const phone = {viewport: {width: 375, height: 812}, hasTouch: true, timezoneId: clock.zone};
+      const context = await browser.newContext(phone);
+      await context.addInitScript(clock.script());
+      return context.newPage();
+    },
     close: async () => {
       await browser.close();
       await new Promise(resolve => server.httpServer.close(resolve));

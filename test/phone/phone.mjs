@@ -2,6 +2,7 @@
 // can be read and tapped. The stand-in host is part of the bundle and fills the app's own native modules.
 import {readFileSync} from 'node:fs';
 import vm from 'node:vm';
+import clock from '../clock.js';
 
 const screen = {width: 375, height: 812, scale: 2, fontScale: 1};
 const pixels = {...screen, width: 750, height: 1624, densityDpi: 320};
@@ -209,6 +210,7 @@ export async function openPhone(file, {prepare, isIOS = false, props = {ikey: '1
   };
   phone.global = phone.window = phone.self = phone.globalThis = phone;
   vm.createContext(phone);
+  vm.runInContext(clock.script(), phone);
   const code = new vm.Script(readFileSync(file, 'utf8'), {filename: file});
   const began = performance.now();
   code.runInContext(phone);

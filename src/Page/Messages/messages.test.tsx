@@ -1,5 +1,5 @@
 import {seeded} from '../../../standin/platform/orders/seeded';
-import {type App, openApp} from '../../../test/openApp';
+import {type App, onAndroid, openApp} from '../../../test/openApp';
 import type {NoticeRecord} from '../../model/notice';
 import {chatTime} from './chats/chatTime';
 import {NEW_CENTRE, NoticeCategory, type NoticeKind, noticeTexts, noticeTime} from './notices/notice';
@@ -72,7 +72,8 @@ test('a notice leads to its screen and counts as read; clearing empties every ba
   await again.seesNot('清除未读');
 });
 
-test('a chat that was just answered shows the answer in the list', async () => {
+// An iPhone draws the list of chats by itself.
+onAndroid('a chat that was just answered shows the answer in the list', async () => {
   const app = await openApp({as: 'receiver', route: 'TIMMessageListPage'});
   await app.wait(1);
   await tap(app, '纸鸢三月花礼');

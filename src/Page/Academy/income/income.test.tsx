@@ -53,11 +53,11 @@ test('a florist hears of each sale, and the open income page shows it by itself'
   await act(async () => emit(EventName_ReceivePush, {}));
   await app.sees('￥329.40');
   // On the next day it is yesterday's income, also where the page has stayed open.
-  await app.sees('¥47.20');
+  await app.sees('¥106.20');
   await app.wait(24 * 3600);
   await act(async () => emit(EventName_ReceivePush, {}));
-  await app.sees('￥47.20');
-  await app.seesNot('¥47.20');
+  await app.sees('￥106.20');
+  await app.seesNot('¥106.20');
   await app.open('ZurIvMessagePage');
   await app.sees('「新娘手捧花：瀑布形与自然系」售出，收益47.20元已计入账户余额');
 });

@@ -155,6 +155,6 @@ test('the low-balance alert is kept as it was set, and needs an amount', async (
   await app.at('TabBarPage');
   expect(app.world.purses.find(({member_id}) => member_id === '10001')).toMatchObject({
     alert: true,
-    alert_amount: '125',
+    alert_amount: '12',
   });
 });

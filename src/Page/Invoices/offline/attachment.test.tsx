@@ -1,6 +1,6 @@
 import {act} from '@testing-library/react-native';
 import {downloads} from '../../../../standin/host/documents';
-import {openApp} from '../../../../test/openApp';
+import {onAndroid, openApp} from '../../../../test/openApp';
 import {PdfView} from '../../../Component/PdfView';
 import {DOWNLOADS} from '../../../host/documents';
 import {copyOf} from './InvoiceAttachmentView';
@@ -12,7 +12,8 @@ test.each([
   [{url: 'https://a.example/x/bill'}, 'bill.pdf'],
 ])('%j is kept as %s', (invoice, name) => expect(copyOf(invoice).replace(DOWNLOADS, '')).toBe(name));
 
-test('an invoice is downloaded once, looked at, and becomes a picture when it is drawn', async () => {
+// An iPhone makes the picture by itself.
+onAndroid('an invoice is downloaded once, looked at, and becomes a picture when it is drawn', async () => {
   const app = await openApp({as: 'receiver', route: 'OfflineInvoiceDetailPage', params: {invoice_id: '1241'}});
   downloads.next = 'missing';
   await app.tap('预览');
