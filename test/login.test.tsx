@@ -96,6 +96,23 @@ test('a sub-account may only what its codes say, and a main account afterwards e
   expect(store.getState().zqData).toMatchObject({isSubAccount: false, subAccountLimit: []});
 });
 
+test('who is switched off while working reads why; who logs out or changes the account does not', async () => {
+  const why = /子账号已被主账号停用/;
+  const app = await openApp({as: 'deliverer', route: 'OrderListMainPage'});
+  app.world.accounts.find(({account_id}) => account_id === people.deliverer.account)!.enabled = false;
+  NativeApi.updateLocalData();
+  await app.sees(why);
+  expect(app.route).toBe('TabBarPage');
+  await app.tap('知道了');
+  for (const leaves of [() => NativeApi.exitLogin(), () => app.host.logIn('10001')]) {
+    app.host.logIn('10002', '61');
+    await app.wait(1);
+    leaves();
+    await app.wait(1);
+    await app.seesNot(why);
+  }
+});
+
 test('a sub-account does not keep the entries of the account before', async () => {
   const app = await openApp({tabs: true, as: 'receiver'});
   await app.wait(1);

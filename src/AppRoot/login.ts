@@ -18,11 +18,12 @@ import {
 import {Event_ToMainPage, EventName_LoginStatusListener, emit} from '../host/events';
 import {HostSecrets} from '../host/HostModules';
 import {LocalStorage, recall} from '../host/LocalStorage';
-import {NativeApi} from '../host/NativeApi';
+import {NativeApi, wantsOut} from '../host/NativeApi';
 import {Hc_User_Identity, HY_IS_ORG, UserAccountKey} from '../host/storageKeys';
-import type {LoginInfo, RecentAccount} from '../model/login';
+import {isEmployee, type LoginInfo, type RecentAccount} from '../model/login';
 import {HyIdentityType, LimitTypeToUserType, UserTypeToLimitType} from '../model/userType';
 import {GoToRoot, getRouteIndex} from '../navigation';
+import {askMember} from '../services/appDialog';
 import {changeIdentity} from '../services/member';
 import {store} from '../store';
 import {getCartGoodsCateNums, getHcCartNumber, getShowNewUser, updateFlowerGrowerCoupon} from '../store/hcData';
@@ -146,8 +147,10 @@ export const changeLogin = (loggedIn: boolean): Promise<void> => {
 
 async function takeChange(loggedIn: boolean) {
   const last = AppLoginInfo;
+  const isOwnWish = wantsOut.current;
+  wantsOut.current = false;
   dispatch(updateFlowerGrowerCoupon({}));
-  if (!loggedIn) return loggedOut(last);
+  if (!loggedIn) return loggedOut(last, isOwnWish);
 
   // The record first: nothing must ask as "logged in" with the earlier member's record.
   NativeApi.bdAutoTrack({type: 'LOGIN'});
@@ -175,7 +178,7 @@ async function forgetMember(last: LoginInfo | null) {
   ]).catch(error => console.log('logout', error));
 }
 
-async function loggedOut(last: LoginInfo | null) {
+async function loggedOut(last: LoginInfo | null, isOwnWish: boolean) {
   dispatch(changeLoginState(false));
   if (last) {
     GoToRoot();
@@ -184,4 +187,14 @@ async function loggedOut(last: LoginInfo | null) {
   void activeTime.close(last?.store_id);
   await forgetMember(last);
   emit(EventName_LoginStatusListener, false);
+  if (isOwnWish || !isEmployee(last ?? {})) return;
+  // Whoever goes on with another account is logged in by now.
+  const [isBack] = await hostLogin();
+  if (!isBack)
+    void askMember({
+      title: '您已退出登录',
+      text: '您的子账号已被主账号停用，或登录已失效。如需继续使用，请联系主账号。',
+      ok: '知道了',
+      cancel: null,
+    });
 }

@@ -8,6 +8,9 @@ import {webPicture} from './images';
 
 type ShareDone = (ok: boolean) => void;
 
+/** The member logs out by himself; whom the host logs out otherwise is told why. */
+export const wantsOut = {current: false};
+
 const own = {
   /** Whoever was asked to log in first goes on once the app has taken the login over, and then asks as that member. */
   getLoginfo(done?: Parameters<HostApi['getLoginfo']>[0]) {
@@ -21,6 +24,10 @@ const own = {
           });
         }),
     );
+  },
+  exitLogin() {
+    wantsOut.current = true;
+    Host.exitLogin();
   },
   /** `code` 6 copies the link; every other code shares through the host. */
   share(

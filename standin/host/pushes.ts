@@ -6,6 +6,7 @@ import {
 } from '../../src/host/events';
 import type {HostApi} from '../../src/host/HostApi';
 import {ZQ_NOTICE_VOICE_KEY} from '../../src/host/storageKeys';
+import type {Who} from '../../src/model/limits';
 import {haveLimit, mayOpen} from '../../src/navigation';
 import {inAppRoute} from '../../src/services/toPage';
 import {platform} from '../platform';
@@ -44,10 +45,10 @@ function linkOf({member_id, type, suggest_id, order_id, new_type, url}: Notice):
   const centre = findMember(member_id)?.new_messages ? 'SysMessagePage' : 'SystemMessagePage?type=3';
   return screen ? `zinquo://${screen}` : url || `zinquo://${centre}`;
 }
-/** Employees are told only of what they may open. */
-function isOpen({url}: {url: string}): boolean {
+/** Employees are told only of what they may know and open. */
+function isOpen({url, concerns = 'everybody'}: {url: string; concerns?: Who}): boolean {
   const route = inAppRoute(url);
-  return !route || mayOpen(route.name, route.params);
+  return haveLimit(concerns) && (!route || mayOpen(route.name, route.params));
 }
 /** Push messages about orders that were tapped, the oldest first. */
 const tapped = kept<{time: number; title: string}[]>('pushes', []);
@@ -95,6 +96,7 @@ function newsFor(member: string | undefined, last: number) {
         text: notice.content,
         url: linkOf(notice),
         isOrder: !!notice.order_id,
+        concerns: notice.concerns,
       })),
     ...academy_notices
       .filter(notice => isNew(notice.notice_id, notice))

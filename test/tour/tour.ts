@@ -73,7 +73,7 @@ const employees: Partial<Record<keyof typeof people, 'deliverer' | 'dispatcher' 
 };
 /** Records that anybody may change who works there: what was read, one's own feedback, and what one learns with. */
 const everybodys = `
-  last_id feedbacks interactions sign_ins pay_orders
+  last_id notices feedbacks interactions sign_ins pay_orders
   academy_notices academy_profiles academy_follows academy_orders academy_studies academy_words academy_posts
   academy_articles course_marks course_ratings course_shares study_days kept_articles live_classes
 `.split(/\s+/);

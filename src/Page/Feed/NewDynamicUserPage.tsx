@@ -16,7 +16,7 @@ import {emit, textdelitem} from '../../host/events';
 import {imageUrl, zq_image_default_avatar_url} from '../../host/images';
 import {NativeApi} from '../../host/NativeApi';
 import {toast} from '../../host/toast';
-import {PushToPage} from '../../navigation';
+import {haveLimit, PushToPage, showNoLimitModal} from '../../navigation';
 import {chatWithData} from '../../navigation/chat';
 import * as s from '../../style';
 import type {CircleMemberInfo} from './api';
@@ -89,6 +89,7 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
   private chat = () =>
     NativeApi.getLoginfo(async loggedIn => {
       if (!loggedIn || this.gone) return;
+      if (!haveLimit('im_msg')) return showNoLimitModal();
       if (isSame(this.member_id, AppLoginInfo?.member_id)) return toast('不能跟自己聊天');
       const {member_id = '', member_name = '', avatar} = this.state.info ?? {};
       const {ok} = await behindHud(ask('store/create_store', {member_id: String(member_id), member_name, avatar}));

@@ -1,6 +1,7 @@
 import {act} from '@testing-library/react-native';
 import {type App, openApp} from '../../../test/openApp';
 import {EventName_ReceivePush, emit} from '../../host/events';
+import {NO_LIMIT} from '../../model/limits';
 import {interactionTexts} from './CircleMessagePage';
 import {changeOf, followed, liked} from './posts/post';
 
@@ -145,6 +146,19 @@ test('an author who looks at a post sees at once what others say about it', asyn
   await app.wait(1);
   await app.sees(/：包得真好$/);
   expect(app.world.interactions.filter(({theme_id, read}) => theme_id === '8103' && !read)).toHaveLength(0);
+});
+
+test('an employee who may not chat reads so', async () => {
+  const app = await openApp({
+    as: 'deliverer',
+    route: 'NewDynamicUserPage',
+    params: {member_id: '10002'},
+    world({groups}) {
+      for (const group of groups) group.applimits = ['app_store|seller'];
+    },
+  });
+  await tap(app, '聊一聊');
+  await app.sees(NO_LIMIT);
 });
 
 test('a comment box closed by mistake keeps its words for the same comment alone', async () => {

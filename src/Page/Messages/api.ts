@@ -9,7 +9,6 @@ import type {NoticeTypeTab} from './notices/SysNoticeList';
 /** `type`: 1 all, 2 the unread ones. */
 type NoticeQuery = {type: string; curpage: number; pagesize: number};
 type ListedNotices = {no_read_count?: number; messages?: NoticeRecord[]};
-const notices = {right: alertLimit};
 const chats = {right: 'im_msg'} as const;
 /** How chats and notices reach the member. */
 export const settingsLimit: LimitCode[] = ['im_msg', ...alertLimit];
@@ -33,16 +32,16 @@ export interface ChatSettings {
 
 /** What the platform tells the member, chats, and the talk with the platform's own people. */
 export const messagesApi = {
-  new_message_message_type_list: reads<Nothing, {type_list?: NoticeTypeTab[]}>(notices),
+  new_message_message_type_list: reads<Nothing, {type_list?: NoticeTypeTab[]}>(),
   new_message_message_list: reads<
     {message_type?: string; message_state: number; curpage: number; page_size: number},
     {no_read_count?: number; message_list?: NoticeRecord[]}
-  >(notices),
-  new_message_system_message_list_im: reads<NoticeQuery, ListedNotices>(notices),
-  message_new_order_msg: reads<NoticeQuery, ListedNotices>(notices),
-  message_index: reads<NoticeQuery, ListedNotices>(notices),
-  new_message_new_edit_message_status: changes<{message_id?: string}>(alertLimit),
-  new_message_edit_message_status: changes<{type: string; [key: string]: unknown}>(alertLimit),
+  >(),
+  new_message_system_message_list_im: reads<NoticeQuery, ListedNotices>(),
+  message_new_order_msg: reads<NoticeQuery, ListedNotices>(),
+  message_index: reads<NoticeQuery, ListedNotices>(),
+  new_message_new_edit_message_status: changes<{message_id?: string}>('everybody'),
+  new_message_edit_message_status: changes<{type: string; [key: string]: unknown}>('everybody'),
 
   index_new_get_nk_im_sig: reads<Nothing, Record<string, string>>(chats),
   order_get_chat_order_list: reads<

@@ -132,6 +132,18 @@ test('a notice with a coupon shows the coupon first', async () => {
   expect(app.route).toBe('SysMessagePage');
 });
 
+test.each(['SysMessagePage', 'SystemMessagePage'] as const)(
+  'an employee reads in %s what concerns his work, and nothing of the money',
+  async route => {
+    const app = await openApp({as: 'deliverer', route});
+    await app.sees('请按时配送');
+    await app.seesNot('到账通知');
+    await app.open(route, {});
+    await app.tap('请按时配送');
+    await app.at('ReceiveOrderDetailPage');
+  },
+);
+
 test('the older centre has one list a category and tells its opener', async () => {
   const callback = jest.fn();
   const app = await openApp({as: 'older', route: 'SystemMessagePage', params: {type: '3', callback}});

@@ -1,5 +1,5 @@
 import {screen} from '../../Component/lazy';
-import {alertLimit, orderLimit} from '../../model/limits';
+import {orderLimit} from '../../model/limits';
 import {settingsLimit} from './api';
 import type {HelpChatParams} from './help/HelpChatPage';
 
@@ -21,7 +21,7 @@ export const messagesRoutes = {
   ChatSettingPage: screen(settingsLimit, () => import('./settings/ChatSettingPage')),
   HelpChatPage: screen('everybody', () => import('./help/HelpChatPage')),
   OrderAssistantPage: screen(orderLimit, () => import('./chats/OrderAssistantPage')),
-  SysMessagePage: screen(alertLimit, () => import('./notices/SysMessagePage')),
-  SystemMessagePage: screen(alertLimit, () => import('./notices/SystemMessagePage')),
+  SysMessagePage: screen('everybody', () => import('./notices/SysMessagePage')),
+  SystemMessagePage: screen('everybody', () => import('./notices/SystemMessagePage')),
   TIMMessageListPage: screen('everybody', () => import('./chats/TIMMessageListPage')),
 };

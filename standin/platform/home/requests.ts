@@ -1,6 +1,5 @@
-import {alertLimit} from '../../../src/model/limits';
 import {OrderState} from '../../../src/model/order';
-import {done, type HandlersOf, page} from '../answers';
+import {type Call, done, type HandlersOf, page} from '../answers';
 import type {Member} from '../members/records';
 import {standing} from '../members/standing';
 import {yuan} from '../money/account';
@@ -15,7 +14,7 @@ import {DAY, findMember, flag, now, world} from '../world';
 import {advertsAt} from './adverts';
 import type {HomeAdvertRecord, HomeMenuItem} from './records';
 
-const notices = (memberId?: string) => (memberId ? noticesOf(memberId).slice(0, 3).map(noticeRow) : []);
+const notices = (call: Call) => (call.member ? noticesOf(call).slice(0, 3).map(noticeRow) : []);
 /** Orders of the last 30 days that were released for one city, or anywhere. */
 const recent = (cityId: string) =>
   world.orders.filter(
@@ -53,18 +52,19 @@ const nextMonth = () => now() + 30 * DAY;
 export const homeHandlers: HandlersOf = {
   store_get_ranking: () =>
     done({windowAdv: [], show_deduction_modal: '0', deduction_amount: '0.00', three_store_expire: {}, ...world.home}),
-  index_new_get_home_data({member, may, text}) {
+  index_new_get_home_data(call) {
+    const {member, text} = call;
     const home = world.homes.find(({identity}) => identity === text('member_identity'));
     return done({
       adv: home?.top.map(advertRow) ?? [],
       banner_adv: home?.middle.map(advertRow) ?? [],
       app_func_data: home?.menu.map(item => menuRow(ofCity(item, member))) ?? [],
-      system_info: may(alertLimit) ? notices(member?.member_id) : [],
+      system_info: notices(call),
       ...world.home,
     });
   },
   /** The earlier app's home: its menu brings the entries' names within the pictures. */
-  index_new_get_home_item({member, may}) {
+  index_new_get_home_item(call) {
     const home = homeOf('OLDER');
     const [waist] = home?.top.map(advertRow) ?? [];
     return done({
@@ -79,7 +79,7 @@ export const homeHandlers: HandlersOf = {
             adv_end_date: nextMonth(),
           }
         : {},
-      system_info: may(alertLimit) ? notices(member?.member_id) : [],
+      system_info: notices(call),
     });
   },
   /** Adverts by the place where they stand. */

@@ -1,3 +1,4 @@
+import {issuingLimit} from '../../../src/model/limits';
 import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {yuan} from '../money/account';
 import {notify} from '../notices/notify';
@@ -35,6 +36,7 @@ export function offlineClock(): void {
       `抬头：${invoice.title}`,
       {
         type: 'invoice',
+        concerns: issuingLimit,
         url: `zinquo://OfflineInvoiceDetailPage?invoice_id=${invoice.invoice_id}`,
       },
     );

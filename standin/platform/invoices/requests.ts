@@ -1,4 +1,5 @@
 import {InvoiceRecordStatus, SystemInvoiceStatus} from '../../../src/model/invoice';
+import {issuingLimit} from '../../../src/model/limits';
 import {type Call, need} from '../answers';
 import type {Cents, Member} from '../members/records';
 import {collect, moveMoney} from '../money/account';
@@ -78,6 +79,7 @@ export function tell(requests: InvoiceRequest[], by: Side | '', content: string)
     if (side !== by)
       notify(first[side], content, `发票编号${first.invoice_sn}，抬头：${first.invoice_title}`, {
         type: 'invoice',
+        concerns: side === 'to_id' ? issuingLimit : 'invoice',
         url: `zinquo://${url}`,
       });
   }

@@ -220,7 +220,7 @@ function settleReview({item, spec}: Offer, outcome: 'pass' | 'refuse', text = ''
     item.member_id,
     `商品审核${passes ? '已通过' : '未通过'}`,
     passes ? `${name}可以上架了` : `${name}：${spec.audit_content}`,
-    {url: `zinquo://HcSGoodsManagePage?atIndex=${spec.goods_status}`},
+    {url: `zinquo://HcSGoodsManagePage?atIndex=${spec.goods_status}`, concerns: 'supplier_goods'},
   );
 }
 /** Goods are looked at within a minute; what holds "驳回" is turned down. */

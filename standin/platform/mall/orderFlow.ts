@@ -1,3 +1,4 @@
+import {sellingLimit} from '../../../src/model/limits';
 import type {Cents} from '../members/records';
 import {moveMoney, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
@@ -28,17 +29,19 @@ const about = (order: MallOrder) =>
 export const tellBuyer = (order: MallOrder, title: string, text = about(order)): void =>
   notify(order.member_id, title, text, {
     type: 'mall',
+    concerns: 'buy_flowers',
     url: `zinquo://HcOrderDetailPage?order_sn=${order.order_sn}`,
   });
 export const tellSeller = (order: MallOrder, title: string, text = about(order)): void =>
   notify(order.seller_id, title, text, {
     type: 'mall',
+    concerns: sellingLimit,
     url: `zinquo://HcSOrderDetailPage?order_id=${order.order_id}`,
   });
 
 /** Whoever has sold it for its wholesaler; the order is not theirs to open. */
 const tellHelper = (order: MallOrder, title: string): void =>
-  notify(order.helper?.member_id ?? '', title, about(order), {type: 'only_show'});
+  notify(order.helper?.member_id ?? '', title, about(order), {type: 'only_show', concerns: 'flowers_sell'});
 
 /** The order is over, and its seller is paid what is left of it. */
 export function settle(order: MallOrder, title: string): void {

@@ -44,7 +44,7 @@ export const quotesOf = ({member_id}: Member): Quote[] =>
 function lose(quote: Quote, reason: string): void {
   Object.assign(quote, {state: 'lost', reason, lost_at: now()});
   const url = `zinquo://HcSQuotationDetailPage?id=${quote.bidding_id}`;
-  notify(quote.member_id, '您的花材报价未被选中', reason, {url});
+  notify(quote.member_id, '您的花材报价未被选中', reason, {url, concerns: 'supplier_order'});
 }
 
 function take(requirement: Requirement, quote: Quote): void {

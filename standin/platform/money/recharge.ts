@@ -1,3 +1,4 @@
+import {balanceLimit} from '../../../src/model/limits';
 import {done, type HandlersOf, need, page} from '../answers';
 import type {Cents} from '../members/records';
 import {notify} from '../notices/notify';
@@ -28,7 +29,9 @@ function settle(row: Recharge, outcome: 'pass' | 'refuse', text = ''): void {
   if (row.state !== 'review') return;
   if (outcome === 'refuse') {
     Object.assign(row, {state: 'refused', refusal: text || '未查询到该笔汇款'});
-    notify(row.member_id, '打款审核失败', `您提交的${yuan(row.amount)}元打款记录未通过审核：${row.refusal}`);
+    notify(row.member_id, '打款审核失败', `您提交的${yuan(row.amount)}元打款记录未通过审核：${row.refusal}`, {
+      concerns: balanceLimit,
+    });
     return;
   }
   row.state = 'paid';

@@ -1,5 +1,9 @@
+import {balanceLimit, placingLimit, takingLimit, type Who} from '../../../src/model/limits';
 import {newId, now, world} from '../world';
 import type {Notice} from './records';
+
+/** Who works on orders that are offered, released and received. */
+const workers: Record<string, Who> = {1: takingLimit, 2: placingLimit, 3: 'seller'};
 
 /** A whole notice out of what matters to it; one about an order belongs to the orders' centre. */
 export const notice = (own: Partial<Notice> & Pick<Notice, 'message_id' | 'member_id'>): Notice => ({
@@ -17,6 +21,7 @@ export const notice = (own: Partial<Notice> & Pick<Notice, 'message_id' | 'membe
   hc_coupon_id: '0',
   from_store: false,
   from_name: '',
+  concerns: own.type === 'transfer' ? balanceLimit : (workers[own.new_type ?? ''] ?? 'everybody'),
   read: false,
   ...own,
 });

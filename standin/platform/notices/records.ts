@@ -1,3 +1,5 @@
+import type {Who} from '../../../src/model/limits';
+
 export interface Notice {
   message_id: string;
   member_id: string;
@@ -21,6 +23,8 @@ export interface Notice {
   from_store: boolean;
   /** Stands before the text of a notice about an order. */
   from_name: string;
+  /** Whom among the staff it may be told. */
+  concerns: Who;
   read: boolean;
 }
 export interface NoticeRecords {

@@ -1,6 +1,6 @@
-import {alertLimit} from '../../../src/model/limits';
 import {type Call, done, type HandlersOf, page} from '../answers';
 import {readInteractions, unreadInteractions} from '../feed/requests';
+import {releasedBy} from '../orders/released';
 import {readAnswers, unreadAnswers} from '../support/requests';
 import {world} from '../world';
 import type {Notice} from './records';
@@ -11,10 +11,15 @@ const sources: [message_type: string, name: string, fits: (notice: Notice) => bo
   ['3', '系统通知', ({centre, type}) => centre === 'system' && type !== 'transfer'],
   ['4', '活动通知', ({centre}) => centre === 'activity'],
 ];
-/** Notices of a member, newest first. */
-export const noticesOf = (memberId: string) =>
-  world.notices.filter(({member_id}) => member_id === memberId).sort((a, b) => b.time - a.time);
-const own = ({me}: Call) => noticesOf(me.member_id);
+/** What was told to whoever asks, newest first; an employee does not read what is not his to know. */
+export function noticesOf(call: Call): Notice[] {
+  const {me, account, may} = call;
+  const seen = account && new Set(releasedBy(call).map(({order_id}) => order_id));
+  return world.notices
+    .filter(({member_id, concerns}) => member_id === me.member_id && may(concerns))
+    .filter(({new_type, order_id}) => !seen || new_type !== '2' || seen.has(order_id))
+    .sort((a, b) => b.time - a.time);
+}
 const unread = (notices: Notice[]) => notices.filter(({read}) => !read);
 
 export const noticeRow = (notice: Notice) => ({
@@ -45,7 +50,7 @@ const isOffer: Fits = ({centre, new_type}) => centre === 'order' && new_type ===
 const isSystem: Fits = notice => !isActivity(notice);
 
 const oldCentre = (fits: Fits) => (call: Call) => {
-  const notices = own(call).filter(fits);
+  const notices = noticesOf(call).filter(fits);
   const open = unread(notices);
   const shown = call.text('type') === '2' ? open : notices;
   return done({...page(call, shown, noticeRow, ['messages', 'total']), no_read_count: open.length});
@@ -60,12 +65,12 @@ export const noticeHandlers: HandlersOf = {
       ({1: [isActivity, 'message_id', 'user_message_id'], 2: [isOffer, 'order_sn', 'order_sn']} as const)[
         call.text('type')
       ] ?? ([isSystem, 'message_id', 'message_id'] as const);
-    for (const notice of own(call)) if (fits(notice) && notice[key] === call.text(name)) notice.read = true;
+    for (const notice of noticesOf(call)) if (fits(notice) && notice[key] === call.text(name)) notice.read = true;
     return done();
   },
 
   new_message_message_type_list(call) {
-    const notices = unread(own(call));
+    const notices = unread(noticesOf(call));
     return done({
       type_list: sources.map(([message_type, name, fits]) => ({
         message_type,
@@ -76,13 +81,13 @@ export const noticeHandlers: HandlersOf = {
   },
   new_message_message_list(call) {
     const fits = sources.find(([type]) => type === call.text('message_type'))?.[2];
-    const notices = own(call).filter(notice => !fits || fits(notice));
+    const notices = noticesOf(call).filter(notice => !fits || fits(notice));
     const open = unread(notices);
     const shown = call.text('message_state') === '1' ? open : notices;
     return done({...page(call, shown, noticeRow, ['message_list', 'total']), no_read_count: open.length});
   },
   new_message_new_edit_message_status(call) {
-    for (const notice of own(call)) if (notice.message_id === call.text('message_id')) notice.read = true;
+    for (const notice of noticesOf(call)) if (notice.message_id === call.text('message_id')) notice.read = true;
     return done();
   },
   /** `type`: 1 system, 2 orders, 3 the feed, 4 answers to feedbacks, 5 everything of the new centre. */
@@ -92,11 +97,11 @@ export const noticeHandlers: HandlersOf = {
     if (type === '3') readInteractions(member_id);
     if (type === '4') readAnswers(member_id);
     const fits = ({1: isSystem, 2: isOffer, 5: () => true} as Record<string, Fits | undefined>)[type];
-    if (fits && call.may(alertLimit)) for (const notice of own(call)) if (fits(notice)) notice.read = true;
+    if (fits) for (const notice of noticesOf(call)) if (fits(notice)) notice.read = true;
     return done();
   },
   index_get_system_msg(call) {
-    const open = call.may(alertLimit) ? unread(own(call)) : [];
+    const open = unread(noticesOf(call));
     const {member_id, new_messages} = call.me;
     return done({
       system_no_read_num: (new_messages ? open : open.filter(isSystem)).length,

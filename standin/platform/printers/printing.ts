@@ -29,7 +29,7 @@ export function feed(printer: Printer): boolean {
   return true;
 }
 const tell = ({member_id}: Printer, title: string, text: string) =>
-  notify(member_id, title, text, {url: 'zinquo://PrinterSetPage'});
+  notify(member_id, title, text, {url: 'zinquo://PrinterSetPage', concerns: 'seller'});
 
 /** Sends an order to the printer. */
 export function print(printer: Printer, {order_id}: Order): Print {

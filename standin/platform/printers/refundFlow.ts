@@ -1,3 +1,4 @@
+import {balanceLimit} from '../../../src/model/limits';
 import {moveMoney, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {notify} from '../notices/notify';
@@ -29,7 +30,7 @@ export const refundOf = (orderSn: string): PrinterRefund | undefined =>
   world.printer_refunds.findLast(({order_sn}) => order_sn === orderSn);
 
 const tell = ({member_id, order_sn}: PrinterRefund, title: string, text: string) =>
-  notify(member_id, title, text, {url: `zinquo://PrinterBuyHistoryPage?order_sn=${order_sn}`});
+  notify(member_id, title, text, {url: `zinquo://PrinterBuyHistoryPage?order_sn=${order_sn}`, concerns: balanceLimit});
 
 function pay(refund: PrinterRefund, amount = refund.amount): void {
   Object.assign(refund, {state: 'paid', deadline: 0});

@@ -83,7 +83,7 @@ function giveBack(place: BidPlace): string {
 const note = (place: BidPlace, type: BidChange['type'], moved: number, why: string) =>
   world.bid_changes.push({bid_id: place.id, type, place: place.place, moved, why});
 const tell = ({member_id}: BidPlace, title: string, text: string) =>
-  notify(member_id, title, text, {url: 'zinquo://PopularizeBidPage'});
+  notify(member_id, title, text, {url: 'zinquo://PopularizeBidPage', concerns: 'store_sem'});
 
 /** Everybody gets the place that the price is worth; `why` tells those who move of their own accord. */
 function arrange(area: AreaIds, why: {up: string; down: string}): void {

@@ -3,7 +3,11 @@ import {DAY, newId, now, world} from '../world';
 import type {Violation} from './records';
 
 /** A notice about a violation leads to it, and has it read again where it is open. */
-export const aboutViolation = (id: string) => ({type: 'violation', url: `zinquo://VioDetailPage?id=${id}`});
+export const aboutViolation = (id: string) => ({
+  type: 'violation',
+  url: `zinquo://VioDetailPage?id=${id}`,
+  concerns: 'store_violation' as const,
+});
 
 /** The platform holds something against a shop, which has three days to answer. */
 export function charge(

@@ -1,6 +1,7 @@
 import {take} from '../../../../standin/platform/orders/flow';
 import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp} from '../../../../test/openApp';
+import {NO_LIMIT} from '../../../model/limits';
 import {topRoute} from '../../../navigation';
 import {pickupTimes} from './PickupTimeChooser';
 
@@ -316,6 +317,16 @@ test('a shop with too small a deposit pays that first', async () => {
   await app.sees('老板，注意哦');
   await app.tap('补缴保证金');
   await app.at('V2DepositRechargePage');
+});
+
+test('who sends a courier for his shop reads what he agrees to; the consent to it is the owner’s', async () => {
+  const app = await openApp({as: 'deliverer', route: 'SendPage', params: {order_id: seeded.taken}, world: agreed});
+  await app.tap('《Zinquo代扣服务协议》');
+  await app.sees('二、代扣规则');
+  for (const one of app.world.shops) one.agreed_deduction = false;
+  await app.open('SendPage', {order_id: seeded.taken});
+  await app.tap('前往授权');
+  await app.sees(NO_LIMIT);
 });
 
 test('photos are taken side by side, then as many more', async () => {
