@@ -1,9 +1,10 @@
 import type {Cents, Member} from '../members/records';
 import {pictureUrl} from '../pictures';
-import {type AnyCourse, findLesson, idOf, isPublic, kindOf} from './courses';
-import {isVip} from './members';
+import {world} from '../world';
+import {type AnyCourse, findCourse, findLesson, idOf, isPublic, kindOf, newest} from './courses';
 import type {Lesson, LessonCollection} from './records';
 import {hasBought} from './sales';
+import {isVip} from './vips';
 
 /** Whoever made it, and the organisation that it belongs to. */
 export const runs = (member: Member | undefined, {member_id, org_id}: AnyCourse): boolean =>
@@ -30,6 +31,19 @@ export const maySee = (member: Member | undefined, course: AnyCourse): boolean =
 /** What somebody finds in a collection or among lessons that are sold together. */
 export const lessonsFor = (member: Member | undefined, ids: readonly string[]): Lesson[] =>
   ids.flatMap(id => findLesson(id) ?? []).filter(lesson => maySee(member, lesson));
+
+/** Where a member has studied what is still there for it, the last lesson first. */
+export const studiesOf = (me: Member) =>
+  world.academy_studies
+    .filter(({member_id, lession_id}) => member_id === me.member_id && lessonsFor(me, [lession_id]).length)
+    .sort(newest);
+/** What a member has kept, as long as it may see it. */
+export const keptBy = (me: Member): AnyCourse[] =>
+  world.course_marks
+    .filter(({member_id, kind}) => member_id === me.member_id && kind === 'collect')
+    .sort(newest)
+    .flatMap(({course, id}) => findCourse(course, id) ?? [])
+    .filter(course => maySee(me, course));
 
 /** Every film is the picture host's own, or what the florist has sent; who may only try gets the beginning. */
 export const filmOf = ({lession_id, video}: Lesson, isWhole: boolean) =>

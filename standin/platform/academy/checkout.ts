@@ -11,10 +11,10 @@ import {isBought, lessonsFor, priceFor, runs} from './access';
 import {academyPage, findCollection, findLesson, isPublic, newest} from './courses';
 import {findEnrolment, noPaidPlace, takePlace} from './enrolments';
 import type {AcademyOrder, LessonBundle} from './learnerRecords';
-import {vipOf} from './members';
 import {tellAcademy} from './notices';
 import type {Lesson, LessonCollection} from './records';
 import {sell} from './sales';
+import {vipOf} from './vips';
 
 const {VIDEO_LESSON, COLLECTION_LESSON, TOPIC_LESSON, ACTIVE_LESSON, VIP_FEE, HY_RECRUIT} = GoodsType;
 

@@ -1,13 +1,15 @@
 import {done, type HandlersOf} from '../answers';
 import type {Member} from '../members/records';
 import {pictureUrl} from '../pictures';
-import {DAY, now, world} from '../world';
+import {world} from '../world';
+import {keptBy, studiesOf} from './access';
 import {coursesOf, ownCourses, praisesOf} from './courses';
 import {enrolmentStage} from './enrolments';
 import {studentsOf} from './organisations';
 import {academyPerson, actsFor, followersOf, isFlorist, organisationOf, profileOf, skillsOf} from './profiles';
 import {boughtBy} from './sales';
 import {latest} from './versions';
+import {vipOf} from './vips';
 
 const academyMember = (me: Member) => {
   const {sex, about, home_img} = profileOf(me.member_id);
@@ -26,19 +28,6 @@ const academyMember = (me: Member) => {
     teacher_img: pictureUrl(home_img),
   };
 };
-/** The member's subscription to the lessons for VIP members. `is_vip` stays 1 once there was one. */
-export function vipOf(memberId: string) {
-  const vip = world.academy_vips.find(({member_id}) => member_id === memberId);
-  return {
-    is_vip: Number(!!vip),
-    vip_type: vip?.plan ?? '',
-    end_time: vip?.until ?? 0,
-    limit_day: vip ? Math.max(0, Math.ceil((vip.until - now()) / DAY)) : 0,
-    is_auto: Number(!!vip?.auto),
-  };
-}
-export const isVip = (memberId: string) => vipOf(memberId).limit_day > 0;
-
 /** The member in the academy, as florist or as organisation. */
 export const academyMemberHandlers: HandlersOf = {
   hy_user_centerV202011(call) {
@@ -47,7 +36,7 @@ export const academyMemberHandlers: HandlersOf = {
     const org = organisationOf(me.org_id);
     const mine = ownCourses(me, actsFor(call));
     const {name, avatar} = academyPerson(member_id);
-    const studies = world.academy_studies.filter(study => study.member_id === member_id);
+    const studies = studiesOf(me);
     return done({
       member: academyMember(me),
       teacher_info: {teacher_name: name, teacher_img: avatar, cate: skillsOf(member_id)},
@@ -60,7 +49,7 @@ export const academyMemberHandlers: HandlersOf = {
       study_count: studies.length,
       study_period: Math.floor(studies.reduce((sum, {seconds}) => sum + seconds, 0) / 60),
       buy_count: boughtBy(member_id).length,
-      collect_count: world.course_marks.filter(mark => mark.member_id === member_id && mark.kind === 'collect').length,
+      collect_count: keptBy(me).length,
       apply_count: world.registrations.filter(registration => registration.member_id === member_id).length,
       follow_count: world.academy_follows.filter(follow => follow.member_id === member_id).length,
       fans_count: followersOf(member_id),

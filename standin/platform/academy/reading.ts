@@ -7,9 +7,9 @@ import type {Member} from '../members/records';
 import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {dateText, world} from '../world';
-import {isBought, lessonsFor} from './access';
+import {isBought, keptBy, lessonsFor, studiesOf} from './access';
 import {hasPaid} from './checkout';
-import {academyPage, courseRow, findCourse, findLesson, newest} from './courses';
+import {academyPage, courseRow, newest} from './courses';
 import {academyPerson, floristOf, isFlorist, isFollowing} from './profiles';
 import {wordsAbout} from './talk';
 
@@ -61,11 +61,9 @@ export const readingHandlers: HandlersOf<typeof readingApi & typeof studyApi & t
 
   hy_lesson_getStudyList(call) {
     const state = call.number('learn_type');
-    const rows = world.academy_studies
-      .filter(({member_id, finished}) => member_id === call.me.member_id && (!state || finished === (state === 2)))
-      .sort(newest)
-      .flatMap(({lession_id}) => findLesson(lession_id) ?? []);
-    return done(academyPage(call, rows, courseRow));
+    const studies = studiesOf(call.me).filter(({finished}) => !state || finished === (state === 2));
+    const ids = studies.map(({lession_id}) => lession_id);
+    return done(academyPage(call, lessonsFor(call.me, ids), courseRow));
   },
   hy_collect_myColletList(call) {
     const {member_id} = call.me;
@@ -84,11 +82,7 @@ export const readingHandlers: HandlersOf<typeof readingApi & typeof studyApi & t
         })),
       );
     }
-    const rows = world.course_marks
-      .filter(mark => mark.member_id === member_id && mark.kind === 'collect')
-      .sort(newest)
-      .flatMap(({course, id}) => findCourse(course, id) ?? []);
-    return done(academyPage(call, rows, courseRow));
+    return done(academyPage(call, keptBy(call.me), courseRow));
   },
 
   hy_moving_getInfo({member, text}) {

@@ -5,9 +5,9 @@ import type {Member} from '../members/records';
 import {dateText, newId, now, startOfDay, world} from '../world';
 import {academyPage, type CourseKind, findCourse, newest} from './courses';
 import type {AcademyWords} from './learnerRecords';
-import {isVip} from './members';
 import {tellAcademy} from './notices';
 import {academyPerson} from './profiles';
+import {isVip} from './vips';
 
 type About = AcademyWords['about'];
 const subjects: Record<string, About> = {

@@ -18,12 +18,12 @@ import {
   mostLearned,
   taughtBy,
 } from './courses';
-import {isVip} from './members';
 import {tellAcademy} from './notices';
 import {academyPerson, floristOf, followersOf, isFollowing, organisationOf, profileOf} from './profiles';
 import {isSold} from './sales';
 import {ratingsOf, scoresOf} from './talk';
 import {latest} from './versions';
+import {isVip} from './vips';
 
 const marksOf = (kind: 'praise' | 'collect', course: AnyCourse) =>
   world.course_marks.filter(mark => mark.kind === kind && mark.course === kindOf(course) && mark.id === idOf(course));

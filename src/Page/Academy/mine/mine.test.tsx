@@ -30,4 +30,13 @@ test('what a shop keeps and studies counts on its own page when it comes back', 
   await app.tap('返回');
   await app.wait(1);
   expect([count('我的收藏'), count('我学习过')]).toEqual([1, 1]);
+
+  // What has left the shelf stays with whoever has bought it.
+  app.world.lessons.find(({lession_id}) => lession_id === '5105')!.is_sale = false;
+  await app.open('ZurIvMyCollectPage');
+  await app.sees(/^暂无.*收藏~$/);
+  const [sale] = app.world.academy_sales;
+  app.world.academy_sales.push({...sale!, member_id: '10001', kind: 'lession', id: '5105'});
+  await app.open('ZurIvMyCollectPage');
+  await app.sees('插花基础');
 });
