@@ -2,7 +2,7 @@ import {createRef} from 'react';
 import {ImageBackground, StyleSheet, Text, View} from 'react-native';
 import {ZqUserCenterData} from '../globals';
 import {imageUrl} from '../host/images';
-import {AuthType, FIRST_DEPOSIT, isNewToDeposit, openSteps, stepNames} from '../model/qualification';
+import {AuthType, firstDeposit, isNewToDeposit, openSteps, stepNames} from '../model/qualification';
 import * as s from '../style';
 import type {Row} from '../util';
 import {Button} from './Button';
@@ -36,7 +36,7 @@ export class ToDepositModal extends Living<{toDeposit: () => void}, {centre: Row
                 : '去缴纳保证金，解锁抢单池权限，即可参与抢单。'}
             </Text>
             <Text style={[s.fs_13, s.c_6, s.ta_c]}>
-              {isNewToDeposit(centre) && `新用户只需${FIRST_DEPOSIT}元，`}保证金随时可退。
+              {isNewToDeposit(centre) && `新用户只需${firstDeposit(centre)}元，`}保证金随时可退。
             </Text>
           </View>
           <View style={[s.flexRow, s.gap_12]}>

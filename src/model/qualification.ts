@@ -54,6 +54,8 @@ export const stepNames = (steps: ShopStep[]): string =>
 
 /** Yuan that a shop pays as its first deposit. After its first orders it owes what its credit asks for. */
 export const FIRST_DEPOSIT = 99;
+/** What this member pays: a new shop's gift takes a half off. */
+export const firstDeposit = ({min_bond}: Row): number => Number(min_bond) || FIRST_DEPOSIT;
 /** The member has never paid a deposit. */
 export const isNewToDeposit = (centre: Row): boolean => !(Number(centre.one_security_time) > 0);
 /** What the verification of a licence opens with: why the last one was turned down, if it was. */

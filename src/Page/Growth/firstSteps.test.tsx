@@ -1,5 +1,6 @@
 import {act} from '@testing-library/react-native';
 import {type App, openApp} from '../../../test/openApp';
+import {AuthType} from '../../model/qualification';
 import {store} from '../../store';
 import {getUserCenterData} from '../../store/zqData';
 
@@ -30,6 +31,23 @@ test('every step that is done earns one gift, and each gift unlocks its orders',
   await app.sees('您还未完成实名认证，是否完善？');
   await app.tap('去完善');
   await app.at('V1AuthenticationPage');
+});
+
+test.each([
+  [AuthType.Store, '99', '99.00'],
+  [AuthType.License, '49.5', '49.50'],
+])('with the gift of step %s a new shop is told the deposit that it is asked for', async (type, told, asked) => {
+  const app = await openApp({
+    as: 'newShop',
+    route: 'NewAuthCard',
+    world({members, gifts}) {
+      members.find(({member_id}) => member_id === '10009')!.real_name.state = 'passed';
+      gifts.push({member_id: '10009', type, time: 0});
+    },
+  });
+  await app.sees(`新用户只需${told}元，保证金随时可退。`);
+  await app.tap('去缴纳');
+  await app.sees(new RegExp(asked));
 });
 
 test('whoever has been here for long sees the steps and what brings orders', async () => {

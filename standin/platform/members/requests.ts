@@ -4,6 +4,7 @@ import {creditPoints} from '../credit/rules';
 import {placeInCity} from '../growth/ranking';
 import {advertsAt} from '../home/adverts';
 import {cents, yuan} from '../money/account';
+import {dueDeposit} from '../money/deposit';
 import {reviewCount} from '../orders/reviews';
 import {pictureUrl} from '../pictures';
 import {priorityDays} from '../promotion/priority';
@@ -72,6 +73,7 @@ export const memberHandlers: HandlersOf = {
       business_certdata: {status: me.licence.state === 'refused' ? '2' : flag(has.licence), remark: me.licence.remark},
       security_deposit: may(balanceLimit) ? yuan(me.deposit) : '',
       one_security_time: me.deposit_since,
+      min_bond: String(dueDeposit(me) / 100),
       need_pay_deposit: flag(has.supplierDue),
       security_confirmed_time: has.supplierDue ? 0 : me.deposit_since,
       is_location: flag(has.located),

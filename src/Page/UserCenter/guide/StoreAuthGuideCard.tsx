@@ -6,7 +6,7 @@ import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
-import {AuthType, authSteps, FIRST_DEPOSIT, isNewToDeposit} from '../../../model/qualification';
+import {AuthType, authSteps, firstDeposit, isNewToDeposit} from '../../../model/qualification';
 import {toStep} from '../../../services/qualification';
 import * as s from '../../../style';
 import type {Row} from '../../../util';
@@ -75,7 +75,7 @@ export class StoreAuthGuideCard extends Living<Props> {
               </Text>
               {isDeposit && isNewToDeposit(this.props.data ?? {}) && (
                 <Text style={[s.fs_12, s.c_6, s.ta_c, s.mt_4]}>
-                  新用户只用缴纳{FIRST_DEPOSIT}元保证金，保证金随时可退
+                  新用户只用缴纳{firstDeposit(this.props.data ?? {})}元保证金，保证金随时可退
                 </Text>
               )}
             </View>
