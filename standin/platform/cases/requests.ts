@@ -1,3 +1,4 @@
+import {OrderState, OrderStates} from '../../../src/model/order';
 import {type Call, done, type HandlersOf, need} from '../answers';
 import {cents, needPayPassword, yuan} from '../money/account';
 import {orderOf, type Side} from '../orders/access';
@@ -14,6 +15,7 @@ import {
   APPEALED,
   agree,
   awardOf,
+  BETWEEN_THEM,
   CALLED,
   callIn,
   caseOf,
@@ -110,30 +112,39 @@ const phases: Record<string, {code: string; releaser: Words; shop?: Words}> = {
   ruled: {code: '10', releaser: ['平台已处理完成', '', '裁定已执行，售后结束。']},
   closed: {code: '4', releaser: ['售后已关闭', '', '订单按原来的状态继续。']},
 };
+const phaseIn: Record<string, string> = {
+  [OrderState.refundAsked]: 'asked',
+  [OrderState.refundRefused]: 'refused',
+  [OrderState.refunded]: 'refunded',
+  [OrderState.appealDone]: 'ruled',
+};
 function phaseOf({order_state}: Order, entry: AfterSale): string {
-  const states: Record<string, string> = {5: 'asked', 6: 'refused', 7: 'refunded', 12: 'ruled'};
-  if (order_state !== '11') return states[order_state] ?? 'closed';
+  if (order_state !== OrderState.appeal) return phaseIn[order_state] ?? 'closed';
   return isPublic(entry) ? 'public' : entry.ruling ? 'appealed' : 'called';
 }
 
 /** The steps of a case, and how far it has come. */
 function progressOf({order_state}: Order, {steps, complain_id, ruling}: AfterSale) {
-  const over = !['5', '6', '11'].includes(order_state);
+  const over = !OrderStates.inCase.includes(order_state);
   const when = (fits: (word: CaseStep) => unknown) => {
     const time = steps.findLast(word => fits(word) && !word.voucher)?.time;
     return time ? dateText(time, 16).slice(5) : '';
   };
   const at = (...states: string[]) => when(({order_state}) => states.includes(order_state));
   const rows: [name: string, reached: boolean, desc: string][] = [
-    ['提交申请', true, at('5')],
-    ['接单方处理', order_state !== '5', when(({title}) => /^接单方(同意|拒绝|超时|申请)/.test(title))],
+    ['提交申请', true, at(OrderState.refundAsked)],
+    [
+      '接单方处理',
+      order_state !== OrderState.refundAsked,
+      when(({title}) => /^接单方(同意|拒绝|超时|申请)/.test(title)),
+    ],
     ...(complain_id
       ? ([
           ['平台介入', true, when(({title}) => title.includes('申请平台介入'))],
-          ['平台裁定', !!ruling, at('12')],
+          ['平台裁定', !!ruling, at(OrderState.appealDone)],
         ] as typeof rows)
       : []),
-    ['售后完成', over, at('7', '12')],
+    ['售后完成', over, at(OrderState.refunded, OrderState.appealDone)],
   ];
   return rows.map(([name, reached, desc]) => ({name, desc: reached ? desc : '', status: reached ? 1 : 0}));
 }
@@ -150,8 +161,8 @@ function view(call: Call, side: Side) {
     ({order_id, member_id, state, answer_by}) =>
       order_id === order.order_id && member_id === call.me.member_id && state === 'open' && answer_by > now(),
   );
-  const may = phase === 'public' || (order_state === '7' && !!charged);
-  const asked = order_state === '5' ? splitOf(order, entry.amount) : undefined;
+  const may = phase === 'public' || (order_state === OrderState.refunded && !!charged);
+  const asked = order_state === OrderState.refundAsked ? splitOf(order, entry.amount) : undefined;
   const isAppealed = Object.keys(entry.appeals).length > 0;
   return done({
     order: {...orderView(order, call.me), payment_amount: yuan(order.order_amount), can_appeal: charged ? 1 : 0},
@@ -209,25 +220,25 @@ const history = (side: Side) => (call: Call) => done(opened(orderOf(call, side))
 
 /** The releaser wants nothing more. */
 const cancelRefund = (call: Call) => {
-  const order = orderOf(call, 'member_id', ['5', '6']);
+  const order = orderOf(call, 'member_id', BETWEEN_THEM);
   close(order, opened(order), '鲜花经销商撤销申请');
   tellTaker(order, '鲜花经销商已撤销退款申请');
   return done(undefined, '操作成功');
 };
 /** Whoever has called the platform in takes that back; the two sides go on where they stood, with the time they had left. */
 const withdraw = (side: Side, title: string) => (call: Call) => {
-  const order = orderOf(call, side, ['11']);
+  const order = orderOf(call, side, [OrderState.appeal]);
   const entry = opened(order);
   const called = callIn(entry);
   const isReleaser = side === 'member_id';
   need(!entry.ruling, '平台已作出裁定，不能撤销');
   need(called?.title === (isReleaser ? CALLED : SHOP_CALLED), '平台介入由对方申请，您不能撤销');
-  const before = entry.steps.findLast(({order_state, voucher}) => ['5', '6'].includes(order_state) && !voucher);
-  order.order_state = before?.order_state ?? '5';
-  const time = order.order_state === '5' ? ANSWER_TIME : REFUSED_TIME;
+  const before = entry.steps.findLast(({order_state, voucher}) => BETWEEN_THEM.includes(order_state) && !voucher);
+  order.order_state = before?.order_state ?? OrderState.refundAsked;
+  const time = order.order_state === OrderState.refundAsked ? ANSWER_TIME : REFUSED_TIME;
   const used = before ? called.time - before.time : 0;
   Object.assign(entry, {complain_id: '', deadline: now() + Math.max(0, time - used)});
-  entry.steps.push(step('11', title));
+  entry.steps.push(step(OrderState.appeal, title));
   (isReleaser ? tellTaker : tellReleaser)(order, '对方已撤销平台介入申请');
   return done(undefined, '操作成功');
 };
@@ -246,14 +257,14 @@ export const afterSaleHandlers: HandlersOf = {
   },
   /** A new application, or a changed one. */
   buyer_refund_new(call) {
-    const order = orderOf(call, 'member_id', ['55', '60', '70', '80', '5', '6']);
+    const order = orderOf(call, 'member_id', [...OrderStates.underWay, OrderState.finished, ...BETWEEN_THEM]);
     need(order.to_id !== '0', '该订单由您自行配送，没有售后');
     need(order.have_refund_num > 0, '您的退款申请次数已达上限，无法申请退款！');
     const {entry, word} = application(call, order);
     const old = caseOf(order.order_id);
-    const isRunning = ['5', '6'].includes(order.order_state);
+    const isRunning = BETWEEN_THEM.includes(order.order_state);
     const fresh = {...entry, deadline: now() + ANSWER_TIME};
-    const words = step('5', isRunning ? '鲜花经销商修改申请' : '鲜花经销商申请退款', word);
+    const words = step(OrderState.refundAsked, isRunning ? '鲜花经销商修改申请' : '鲜花经销商申请退款', word);
     if (old) {
       Object.assign(old, fresh);
       old.steps.push(words);
@@ -273,7 +284,7 @@ export const afterSaleHandlers: HandlersOf = {
       });
     if (!isRunning) order.state_before = order.order_state;
     Object.assign(order, {
-      order_state: '5',
+      order_state: OrderState.refundAsked,
       refund_num: order.refund_num + 1,
       have_refund_num: order.have_refund_num - 1,
     });
@@ -283,14 +294,14 @@ export const afterSaleHandlers: HandlersOf = {
   buyer_cancel_refund: cancelRefund,
   buyer_cancel_refund_new: cancelRefund,
   buyer_complain_new(call) {
-    const order = orderOf(call, 'member_id', ['5', '6']);
+    const order = orderOf(call, 'member_id', BETWEEN_THEM);
     const {able_complain, txt} = complainTip(order);
     need(able_complain, txt || '申请平台介入次数已用完。');
     const {entry, word} = application(call, order);
     const own = opened(order);
     Object.assign(own, entry, {complain_id: newId(), deadline: now() + RULING_TIME});
-    own.steps.push(step('11', CALLED, {...word, files: pictureNames(call.params.complain_video)}));
-    order.order_state = '11';
+    own.steps.push(step(OrderState.appeal, CALLED, {...word, files: pictureNames(call.params.complain_video)}));
+    order.order_state = OrderState.appeal;
     tellTaker(order, '平台已介入售后，请上传凭证');
     return done({prompt_config: entry.amount < LARGE ? {} : talkToUs(order)}, '提交成功');
   },
@@ -300,7 +311,7 @@ export const afterSaleHandlers: HandlersOf = {
   seller_subject: () => done(['同意全额退款', '同意部分退款（自定义金额）', '不同意退款']),
   /** `refund_state` 3 agrees with the pay password, 2 refuses. */
   seller_order_refund(call) {
-    const order = orderOf(call, 'to_id', ['5']);
+    const order = orderOf(call, 'to_id', [OrderState.refundAsked]);
     const entry = opened(order);
     if (call.text('refund_state') === '3') {
       needPayPassword(call.me, call.text('password'));
@@ -308,25 +319,25 @@ export const afterSaleHandlers: HandlersOf = {
       agree(order, entry);
       return done(undefined, '操作成功');
     }
-    entry.steps.push(step('6', '接单方拒绝退款', shopWord(call)));
+    entry.steps.push(step(OrderState.refundRefused, '接单方拒绝退款', shopWord(call)));
     entry.deadline = now() + REFUSED_TIME;
-    order.order_state = '6';
+    order.order_state = OrderState.refundRefused;
     tellReleaser(order, '接单方不同意退款');
     return done(undefined, '提交成功');
   },
   seller_complain_new(call) {
-    const order = orderOf(call, 'to_id', ['5', '6']);
+    const order = orderOf(call, 'to_id', BETWEEN_THEM);
     const entry = opened(order);
     Object.assign(entry, {complain_id: newId(), deadline: now() + RULING_TIME});
-    entry.steps.push(step('11', SHOP_CALLED, {...shopWord(call), need: call.text('appeal_need')}));
-    order.order_state = '11';
+    entry.steps.push(step(OrderState.appeal, SHOP_CALLED, {...shopWord(call), need: call.text('appeal_need')}));
+    order.order_state = OrderState.appeal;
     tellReleaser(order, '接单方已申请平台介入');
     return done(undefined, '提交成功');
   },
   /** Evidence added later; `voucher_source` '1' by the releaser, '2' by the shop. */
   member_complain_voucher_submit(call) {
     const bySeller = call.text('voucher_source') === '2';
-    const order = orderOf(call, bySeller ? 'to_id' : 'member_id', ['5', '11']);
+    const order = orderOf(call, bySeller ? 'to_id' : 'member_id', [OrderState.refundAsked, OrderState.appeal]);
     const images = pictureNames(call.params.attachment);
     need(images.length, '请上传凭证');
     const files = pictureNames(call.params.voucher_video);

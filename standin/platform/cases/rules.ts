@@ -95,7 +95,7 @@ function refund(order: Order, amount: Cents, entry: AfterSale): void {
 export function agree(order: Order, entry: AfterSale, title = '接单方同意退款'): void {
   refund(order, entry.amount, entry);
   order.order_state = OrderState.refunded;
-  entry.steps.push(step('7', title));
+  entry.steps.push(step(OrderState.refunded, title));
   if (!entry.unpaid) tellReleaser(order, '退款成功，款项已退回余额');
 }
 
@@ -112,6 +112,8 @@ export function countdownsOf({order_id, order_state}: Order) {
     violation_end_time: left(order_state === OrderState.appeal && entry && isPublic(entry)),
   };
 }
+/** The two sides still talk about it between themselves. */
+export const BETWEEN_THEM = [OrderState.refundAsked, OrderState.refundRefused];
 export const CALLED = '鲜花经销商申请平台介入';
 /** After whoever does not accept a ruling. */
 export const APPEALED = '提交申诉';
@@ -164,7 +166,10 @@ export function rule(orderId: string, outcome: 'pass' | 'refuse', text = ''): vo
   const {to_shop} = splitOf(order, to_releaser);
   Object.assign(entry, {to_releaser, to_shop, ruling, ruled_at: now(), deadline: now() + PUBLIC_TIME});
   entry.steps.push(
-    step('12', isSecond ? '平台二次仲裁处理意见' : '平台处理意见', {handle_message: awardOf(entry), text: ruling}),
+    step(OrderState.appealDone, isSecond ? '平台二次仲裁处理意见' : '平台处理意见', {
+      handle_message: awardOf(entry),
+      text: ruling,
+    }),
   );
   tellBoth(order, isSecond ? '平台已作出二次仲裁，结果已执行' : '平台已作出售后裁定，公示后生效');
   if (isSecond) enforce(order, entry);

@@ -61,7 +61,7 @@ function use(coupon: GroupBuyCoupon, code: string, mobile: string, goods: GroupB
     member_id: '10007',
     to_id: shop.member_id,
     store_id: shop.store_id,
-    order_state: '70',
+    order_state: OrderState.delivered,
     order_source: '23',
     order_source_str: platforms[coupon.platform],
     seller_order: code,

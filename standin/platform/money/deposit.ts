@@ -1,4 +1,4 @@
-import {OrderStates} from '../../../src/model/order';
+import {OrderState, OrderStates} from '../../../src/model/order';
 import {AuthType, FIRST_DEPOSIT} from '../../../src/model/qualification';
 import {rightsOf} from '../credit/rules';
 import {hasGift} from '../growth/gifts';
@@ -16,7 +16,7 @@ const halved = (member: Member, deposit: Cents): Cents => (hasGift(member, AuthT
 export const creditDeposit = (member: Member): Cents =>
   halved(member, (shopOf(member.member_id) ? rightsOf(member.member_id).deposit : 1000) * 100);
 const sum = (orders: Order[]) => orders.reduce((total, {order_amount}) => total + order_amount, 0);
-const UNFINISHED = new Set(['55', '60', '70', '5', '6']);
+const UNFINISHED = new Set([...OrderStates.underWay, OrderState.refundAsked, OrderState.refundRefused]);
 
 const isFresh = ({order_state, finished_at}: Order) =>
   OrderStates.ended.includes(order_state) && finished_at > now() - 3 * DAY;
@@ -28,7 +28,9 @@ export const holdingBack: Record<string, (order: Order) => boolean> = {
 
 /** What a shop has to hold before it may take orders: little for its first month, ten orders and 500 yuan. */
 export function dueDeposit(member: Member): Cents {
-  const taken = world.orders.filter(({to_id, order_state}) => to_id === member.member_id && order_state === '80');
+  const taken = world.orders.filter(
+    ({to_id, order_state}) => to_id === member.member_id && order_state === OrderState.finished,
+  );
   const begins = (member.deposit_since || now()) > now() - 30 * DAY && taken.length < 10 && sum(taken) < 500_00;
   return begins ? halved(member, FIRST_DEPOSIT * 100) : creditDeposit(member);
 }
@@ -42,7 +44,7 @@ export function heldBack({member_id, supplier_id}: Member) {
     to_day_amount: sum(finished.filter(isFresh)),
     order_ing_amount: sum(own.filter(holdingBack[1]!)),
     /** The platform rules on these. */
-    freeze_security_deposit: sum(own.filter(({order_state}) => order_state === '11')),
+    freeze_security_deposit: sum(own.filter(({order_state}) => order_state === OrderState.appeal)),
     invoice_amount: sum(finished.filter(order => !isFresh(order) && awaited.has(order.order_id))),
   };
   const hc_order_ing_amount = world.mall_orders

@@ -1,3 +1,4 @@
+import {OrderState} from '../../../src/model/order';
 import {subsidyOf} from '../orders/flow';
 import type {Order} from '../orders/records';
 import {DAY, dateText} from '../world';
@@ -56,7 +57,9 @@ export function seedMoney(start: number, orders: Order[]): MoneyRecords {
           amount: -order.order_amount,
           time: order.paid_at,
         });
-        const back = ['1', '3'].includes(order.order_state) ? order.order_amount : order.refunded;
+        const back = [OrderState.cancelled, OrderState.expired].includes(order.order_state)
+          ? order.order_amount
+          : order.refunded;
         if (back)
           own.push({...about, kind: MoneyKind.expense, title: '订单退款', amount: back, time: order.paid_at + 3600});
       }

@@ -1,3 +1,4 @@
+import {OrderState, OrderStates} from '../../../src/model/order';
 import {areaId} from '../places/tree';
 import {DAY, HOUR} from '../world';
 import {newOrder} from './new';
@@ -75,7 +76,10 @@ export function seedOrders(start: number): OrderRecords {
       ...slotIn(1 + (id % 2), '5', start),
       add_time,
       paid_at: open ? add_time + 60 : 0,
-      held: open && !['1', '3', '80', '7', '12'].includes(order_state) ? price * 100 : 0,
+      held:
+        open && ![OrderState.cancelled, OrderState.expired, ...OrderStates.ended].includes(order_state)
+          ? price * 100
+          : 0,
       ...own,
     });
     return {...made, expires_at: own.expires_at ?? made.delivery_at};

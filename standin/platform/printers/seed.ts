@@ -1,3 +1,4 @@
+import {OrderStates} from '../../../src/model/order';
 import type {World} from '../world';
 import {DAY, HOUR} from '../world';
 import {ROLL} from './printing';
@@ -38,7 +39,7 @@ export function seedPrinters(start: number, {orders}: World): PrinterRecords {
   });
   // The latest orders that have left the shop; one did not come out.
   const printed = orders
-    .filter(({to_id, order_state}) => to_id === '10001' && ['60', '70', '80'].includes(order_state))
+    .filter(({to_id, order_state}) => to_id === '10001' && OrderStates.sent.includes(order_state))
     .sort((a, b) => a.taken_at - b.taken_at)
     .slice(-10);
   return {

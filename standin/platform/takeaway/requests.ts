@@ -1,3 +1,4 @@
+import {OrderState} from '../../../src/model/order';
 import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {yuan} from '../money/account';
 import {newOrder} from '../orders/new';
@@ -91,7 +92,7 @@ export const takeawayHandlers: HandlersOf = {
     const {detail} = readAddressText(takeaway.address, shop.city_id);
     const order = newOrder({
       member_id: call.me.member_id,
-      order_state: '201',
+      order_state: OrderState.incomplete,
       order_source: '4',
       order_source_str: '外卖转单',
       seller_order: takeaway.order_sn,

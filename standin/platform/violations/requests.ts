@@ -1,3 +1,4 @@
+import {OrderState} from '../../../src/model/order';
 import {ViolationStatus} from '../../../src/model/violation';
 import {type Call, done, type HandlersOf, need, page, refuse} from '../answers';
 import type {AfterSale} from '../cases/records';
@@ -216,13 +217,15 @@ export const violationsHandlers: HandlersOf = {
     const [content, image, video] = plaintiff
       ? ['complain_content', 'complain_image', 'violation_complain_video']
       : ['appeal_content', 'appeal_image', 'violation_appeal_video'];
-    need(order.order_state === '11' && entry.ruling, '已超过申诉时间');
+    need(order.order_state === OrderState.appeal && entry.ruling, '已超过申诉时间');
     need(!entry.appeals[content], '您已提交过申诉');
     need(text, '请填写申诉原因');
     const [urls, fileUrls] = [images.map(pictureUrl), files.map(pictureUrl)];
     entry.appeals = {...entry.appeals, [content]: text, [image]: urls, [video]: fileUrls};
     entry.deadline = now() + RULING_TIME;
-    entry.steps.push(step('11', `${plaintiff ? '鲜花经销商' : '接单方'}${APPEALED}`, {text, images, files}));
+    entry.steps.push(
+      step(OrderState.appeal, `${plaintiff ? '鲜花经销商' : '接单方'}${APPEALED}`, {text, images, files}),
+    );
     (plaintiff ? tellTaker : tellReleaser)(order, '对方已对售后裁定提出申诉');
     return done(undefined, '申诉已提交');
   },
