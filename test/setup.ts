@@ -27,11 +27,10 @@ performance.now = () => Date.now();
 global.requestAnimationFrame = draw => Number(setTimeout(() => draw(Date.now()), 16));
 
 // React notes where every element was made, for the text of warnings. That takes a fifth of all time.
-Object.defineProperty(
-  (React as unknown as Record<string, object>).__CLIENT_INTERNALS_DO_NOT_USE_OR_WARN_USERS_THEY_CANNOT_UPGRADE,
-  'recentlyCreatedOwnerStacks',
-  {get: () => Number.POSITIVE_INFINITY, set() {}},
-);
+// Where a later React keeps it elsewhere, tests are slower and nothing else.
+const inner = (React as unknown as Record<string, object | undefined>)
+  .__CLIENT_INTERNALS_DO_NOT_USE_OR_WARN_USERS_THEY_CANNOT_UPGRADE;
+if (inner) Object.defineProperty(inner, 'recentlyCreatedOwnerStacks', {get: () => Number.POSITIVE_INFINITY, set() {}});
 
 const {LOST_ANSWERS} = process.env;
 if (LOST_ANSWERS && new RegExp(LOST_ANSWERS).test(expect.getState().testPath ?? '')) require('./lostAnswers');
