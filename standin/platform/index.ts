@@ -35,7 +35,7 @@ interface Weather {
 }
 
 /** "/hc/user/center?v=2" and "hc_user_center" are one path; a full address goes by its path too. */
-const pathName = (path: string): string =>
+export const pathName = (path: string): string =>
   path
     .replace(/^[a-z]+:\/\/[^/]*/i, '')
     .replace(/[?#].*$/, '')
