@@ -90,10 +90,10 @@ async function lose(change: string, steps: Steps, what: Loss): Promise<string[]>
     // Others pay and are paid.
     for (const member of platform.world.members) member.balance += 100;
     await settle(3000);
-    // The same button of the next record.
+    // The same button of the next record, unless only a label is called so by now.
     const before = made.length;
     for (const [route, text] of taps)
-      if (route === app.route && (await pressFirst(text))) {
+      if (route === app.route && (await pressFirst(text).catch(() => false))) {
         await settle(3000);
         break;
       }

@@ -11,7 +11,6 @@ import {NativeApi} from '../../host/NativeApi';
 import {toast} from '../../host/toast';
 import type {ChosenPlace} from '../../model/place';
 import {PushToPage} from '../../navigation';
-import {shows} from '../../services/Arrival';
 import * as s from '../../style';
 import {fileName, getGoodsImg, getTitileTime, isOn, showDistance} from '../../util';
 import {startOf, withPosition} from './addresses/place';
@@ -106,15 +105,11 @@ export default class UpdateOrderPage extends RecordPage<UpdateOrderParams, Deliv
         [order.re_phone, '请完善收货人联系电话', 'phone'],
       ]);
     if (!fine) return;
-    // What the member can change here, the photos by their names.
-    const entriesOf = ({re_name, re_phone, re_address, re_time, re_time_str, goods_imgs}: DeliveryOrderDetail) =>
-      JSON.stringify([re_name, re_phone, re_address, re_time, re_time_str, getGoodsImg(goods_imgs).map(fileName)]);
     void this.write({
       path: 'delivery/modify',
       params: {...order, order_id: this.params.order_id ?? ''},
       cover: '加载中...',
       fails: '获取信息失败,请重试',
-      made: shows('delivery/show', {order_id: this.params.order_id ?? ''}, now => entriesOf(now) === entriesOf(order)),
       done: () => this.finish({message: '修改成功', seconds: 0}),
     });
   };

@@ -44,7 +44,6 @@ export default class RiseInPriceSetPage extends RecordPage<
       says: () => '删除成功',
       fails: '删除失败',
       reload: this.reload,
-      made: () => !this.record.value?.some(preset => preset.id === id),
     });
 
   protected head(list: QuoteValidityPreset[] | null) {

@@ -1,7 +1,8 @@
+import {ask} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {ContactCard, FormCard, FormPage, SwitchRow} from '../../../Component/forms';
 import {PushToPage} from '../../../navigation';
-import {listArrival} from '../../../services/Arrival';
+import {added} from '../../../services/Arrival';
 import {type PlaceChoice, startOf, withPosition} from './place';
 
 export interface SenderAddressEditParams {
@@ -43,8 +44,6 @@ export default class SenderAddressEditPage extends FormPage<SenderAddressEditPar
   };
   protected title = this.id ? '编辑发货地址' : '新增发货地址';
 
-  private arrival = listArrival('userarea/index');
-
   private choosePlace = () =>
     PushToPage('LocationAddressNewPage', {
       address: startOf(this.state.addressInfo),
@@ -66,40 +65,45 @@ export default class SenderAddressEditPage extends FormPage<SenderAddressEditPar
     ]);
     if (!fine) return;
     const {id} = this;
+    const params = {
+      ...(id && {id}),
+      send_name: name,
+      send_phone: tel,
+      send_province_id: addressInfo.province_id,
+      send_province_name: addressInfo.province,
+      send_city_id: addressInfo.city_id,
+      send_city_name: addressInfo.city,
+      send_area_id: addressInfo.area_id,
+      send_area_name: addressInfo.area,
+      send_lat: addressInfo.latitude,
+      send_lng: addressInfo.longitude,
+      send_area_info: addressInfo.name,
+      send_address: address,
+      scope: '鲜花',
+      is_default: isDefault === true ? '1' : '0',
+    };
     return this.write({
       path: id ? 'userarea/edit' : 'userarea/add',
-      params: () =>
-        this.arrival.send({
-          ...(id && {id}),
-          send_name: name,
-          send_phone: tel,
-          send_province_id: addressInfo.province_id,
-          send_province_name: addressInfo.province,
-          send_city_id: addressInfo.city_id,
-          send_city_name: addressInfo.city,
-          send_area_id: addressInfo.area_id,
-          send_area_name: addressInfo.area,
-          send_lat: addressInfo.latitude,
-          send_lng: addressInfo.longitude,
-          send_area_info: addressInfo.name,
-          send_address: address,
-          scope: '鲜花',
-          is_default: isDefault === true ? '1' : '0',
-        }),
+      ...(id
+        ? {params}
+        : added(params, {
+            list: () => ask('userarea/index'),
+            rows: addresses => addresses,
+            id: row => row.id,
+            is: row => row.send_phone === tel && row.send_address === address,
+          })),
       cover: '加载中...',
       fails: id ? '编辑失败' : '添加失败',
-      made: id ? this.arrival.saved : this.arrival.made,
       done: () => this.finish({message: id ? '编辑成功' : '添加成功', tells: 'late'}),
     });
   };
   private remove = () =>
     this.write({
       path: 'userarea/del',
-      params: () => this.arrival.send({id: this.id}),
+      params: {id: this.id},
       question: '确定删除该发货地址吗？',
       cover: '加载中...',
       fails: '删除失败',
-      made: this.arrival.made,
       done: () => this.finish({message: '删除成功'}),
     });
 

@@ -60,7 +60,6 @@ export default class StoreListPage extends Page<StoreListParams, {isEmpty: boole
       says: () => '删除成功',
       fails: '删除失败',
       reload: this.reload,
-      made: () => !this.list.current?.loader.rows.some(row => rows.some(({id}) => id === row.id)),
       done: this.toDelete.end,
     });
 

@@ -31,7 +31,6 @@ export default class AuthorizationPlatformPage extends Page<AuthorizationPlatfor
   }
   private load = () => ask('ps_delivery_platform_list');
   private reload = () => this.list.current?.reload();
-  private now = ({name}: PlatformAuthEntry) => this.list.current?.loader.rows.find(each => each.name === name);
 
   private authorise = async (entry: PlatformAuthEntry) => {
     const index = await this.dialog(PlatformBindModeModal, {entry});
@@ -46,8 +45,6 @@ export default class AuthorizationPlatformPage extends Page<AuthorizationPlatfor
       says: () => '已开通聚合配送',
       fails: '操作失败',
       reload: this.reload,
-      // Joined once more, it looks the same.
-      made: isOn(entry.juhe_status) ? undefined : () => isOn(this.now(entry)?.juhe_status),
     });
   };
 
@@ -63,7 +60,6 @@ export default class AuthorizationPlatformPage extends Page<AuthorizationPlatfor
       cover: true,
       fails: '操作失败',
       reload: this.reload,
-      made: () => String(this.now(entry)?.status) === status,
     });
 
   private renderRow = (entry: PlatformAuthEntry) => {

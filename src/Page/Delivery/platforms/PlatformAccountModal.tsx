@@ -4,9 +4,7 @@ import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {checks, TextRow} from '../../../Component/forms';
 import {SheetModal} from '../../../Component/SheetModal';
-import {shows} from '../../../services/Arrival';
 import * as s from '../../../style';
-import {isOn, recordsIn} from '../../../util';
 import type {PlatformAuthEntry} from './records';
 
 interface State {
@@ -25,28 +23,23 @@ export class PlatformAccountModal extends Acting<{reload: () => unknown}, State>
     this.sheet.current?.show();
   };
 
-  private bind = () => {
+  private bind = async () => {
     const {entry, account, password} = this.state;
     const fine = checks([
       [account, '请输入账号'],
       [password, '请输入密码'],
     ]);
     if (!fine) return;
-    void this.write({
+    const {outcome} = await this.write({
       path: 'ps_delivery_platform_bind',
       params: {platform: entry.name, account, password},
       cover: '授权中...',
       says: () => '授权成功',
       fails: '授权失败',
       reload: this.props.reload,
-      // Another account than before looks the same.
-      made: isOn(entry.own_status)
-        ? undefined
-        : shows('ps_delivery_platform_list', {}, platforms =>
-            recordsIn(platforms).some(({name, own_status}) => name === entry.name && isOn(own_status)),
-          ),
-      done: () => this.sheet.current?.hide(),
     });
+    // Without an answer the list below shows what has become of it.
+    if (outcome === 'done' || outcome === 'silent') this.sheet.current?.hide();
   };
 
   render() {

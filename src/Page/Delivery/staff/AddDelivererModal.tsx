@@ -1,10 +1,11 @@
 import {createRef} from 'react';
 import {View} from 'react-native';
+import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {checks, TextRow} from '../../../Component/forms';
 import {SheetModal} from '../../../Component/SheetModal';
-import {listArrival} from '../../../services/Arrival';
+import {added} from '../../../services/Arrival';
 import * as s from '../../../style';
 
 interface Props {
@@ -16,7 +17,6 @@ interface Props {
 export class AddDelivererModal extends Acting<Props, {deliver_user: string; deliver_mobile: string}> {
   state = {deliver_user: '', deliver_mobile: ''};
   private sheet = createRef<SheetModal>();
-  private arrival = listArrival('seller_get_store_deliver');
 
   _show = (): void => {
     this.setState({deliver_user: '', deliver_mobile: ''});
@@ -33,11 +33,18 @@ export class AddDelivererModal extends Acting<Props, {deliver_user: string; deli
     if (!fine) return;
     void this.write({
       path: 'seller_store_deliver_add',
-      params: () => this.arrival.send({deliver_user: deliver_user.trim(), deliver_mobile}),
+      ...added(
+        {deliver_user: deliver_user.trim(), deliver_mobile},
+        {
+          list: () => ask('seller_get_store_deliver'),
+          rows: deliverers => deliverers,
+          id: ({deliver_id}) => deliver_id,
+          is: (row, sent) => row.deliver_mobile === sent.deliver_mobile,
+        },
+      ),
       cover: true,
       says: '添加成功',
       fails: '添加失败',
-      made: this.arrival.made,
       done: () => {
         void this.props.reload();
         this.sheet.current?.hide(this.props.added);

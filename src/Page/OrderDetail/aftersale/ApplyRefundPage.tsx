@@ -14,10 +14,10 @@ import * as s from '../../../style';
 import {cents, recordsIn, textsIn} from '../../../util';
 import type {RefundApplication} from '../api';
 import {type AfterSaleDemand, type AfterSaleReason, AfterSaleReasonSheet} from './AfterSaleReasonSheet';
-import {wordArrival} from './arrival';
 import {EvidencePictures, MOST} from './EvidencePictures';
 import type {PromptConfig} from './records';
 import {openRules} from './rules';
+import {word} from './word';
 
 export interface ApplyRefundParams {
   order_id?: string;
@@ -52,8 +52,6 @@ export default class ApplyRefundPage extends FormPage<ApplyRefundParams, State> 
   private files = createRef<FileUploadPicker>();
   private data: AfterSaleReason[] = [];
   private order_id = this.params.order_id ?? '';
-  /** Each application counts: one whose answer was lost must not be sent again. */
-  private arrival = wordArrival(this.order_id, true);
   /** The platform has it: what it says stands above the form. */
   private isSent = false;
   protected holdsWork(): boolean {
@@ -118,19 +116,18 @@ export default class ApplyRefundPage extends FormPage<ApplyRefundParams, State> 
     const videos = files?._getFileData().map(({file_name}) => file_name) ?? [];
     await this.write({
       path: isPlatformIntervention ? 'buyer_complain_new' : 'buyer_refund_new',
-      params: () =>
-        this.arrival.send({
-          order_id,
-          refund_subject: sData?.skey,
-          refund_need: iData?.ikey,
-          custom_reason: reason,
-          attachment: imageList.map(({name}) => name).join(','),
-          ...(videos.length > 0 && {complain_video: videos.join(',')}),
-          ...(isNamed && {refund_money: customMoney}),
-        }),
+      // Each application counts.
+      ...word(true, imageList, {
+        order_id,
+        refund_subject: sData?.skey,
+        refund_need: iData?.ikey,
+        custom_reason: reason,
+        attachment: imageList.map(({name}) => name).join(','),
+        ...(videos.length > 0 && {complain_video: videos.join(',')}),
+        ...(isNamed && {refund_money: customMoney}),
+      }),
       cover: true,
       fails: '提交失败',
-      made: this.arrival.made,
       refused: () => void this.call('callback'),
       done: ({msg, data}) => this.sent(msg, data?.prompt_config),
     });

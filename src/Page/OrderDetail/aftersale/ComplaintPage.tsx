@@ -8,7 +8,7 @@ import {FileUploadPicker} from '../../../Component/FileUploadPicker';
 import {CountedText, FormPage} from '../../../Component/forms';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {toast} from '../../../host/toast';
-import {Arrival} from '../../../services/Arrival';
+import {shows} from '../../../services/Arrival';
 import * as s from '../../../style';
 import type {ComplainInfo} from '../api';
 import {Evidence} from './Evidence';
@@ -40,11 +40,6 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
   protected title = '立即申诉';
   protected button = '确认提交';
   private complains = String(this.params.user_type) === '1';
-  /** Whether the appeal stands in the case though its answer got lost. */
-  private arrival = new Arrival(async () => {
-    const {data, silent} = await ask('violation/complain_info', {id: this.params.id ?? 0});
-    return silent ? undefined : String((this.complains ? data?.complain_content : data?.appeal_content) ?? '');
-  });
   private files = createRef<FileUploadPicker>();
 
   componentDidMount() {
@@ -65,12 +60,12 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
   };
 
   protected send = async () => {
-    const {appeal_content, pictures} = this.state;
+    const {pictures} = this.state;
     const files = this.files.current;
-    const hasText = appeal_content.trim();
+    const appeal_content = this.state.appeal_content.trim();
     const fine = this.checks([
-      [hasText || pictures.length, '请输入原因和凭证哦', 'text'],
-      [hasText, '请输入申请原因', 'text'],
+      [appeal_content || pictures.length, '请输入原因和凭证哦', 'text'],
+      [appeal_content, '请输入申请原因', 'text'],
       [pictures.length, '请上传凭证'],
       [!files?._isUploading(), '上传文件中'],
     ]);
@@ -81,17 +76,20 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
     const videos = files?._getFileData().map(({file_name}) => file_name) ?? [];
     await this.write({
       path: 'violation/commit_appeal',
-      params: () =>
-        this.arrival.send({
-          violation_id: details.violation_id,
-          is_plaintiff: this.complains ? 1 : 0,
-          appeal_content,
-          appeal_image: pictures.map(({url}) => url).join(','),
-          ...(videos.length > 0 && {appeal_video: videos.join(',')}),
-        }),
+      params: {
+        violation_id: details.violation_id,
+        is_plaintiff: this.complains ? 1 : 0,
+        appeal_content,
+        appeal_image: pictures.map(({url}) => url).join(','),
+        ...(videos.length > 0 && {appeal_video: videos.join(',')}),
+      },
       cover: true,
       fails: '提交失败',
-      made: this.arrival.made,
+      made: shows(
+        'violation/complain_info',
+        {id: this.params.id ?? 0},
+        now => (this.complains ? now.complain_content : now.appeal_content) === appeal_content,
+      ),
       refused: ({msg}) => {
         // Whoever opened this sees how the case stands now.
         this.call('callback');

@@ -11,7 +11,7 @@ import {Touch} from '../../../Component/Touch';
 import {EventName_OnResumeListener} from '../../../host/events';
 import {zq_image_default_url} from '../../../host/images';
 import {toast} from '../../../host/toast';
-import {OrderState, OrderStates} from '../../../model/order';
+import {OrderState} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
 import {hasPayPassword, resetPayPassword} from '../../../services/payment';
 import * as s from '../../../style';
@@ -67,7 +67,6 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
         says: () => '取消成功',
         fails: '取消失败',
         reload: this.reload,
-        made: () => !OrderStates.afterSale.includes(String(this.record.value?.order?.order_state)),
         refused: () => void this.reload(),
         done: () => this.close(),
       }),

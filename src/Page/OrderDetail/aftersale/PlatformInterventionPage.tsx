@@ -11,8 +11,8 @@ import {ReceiveOrderGroup} from '../../../model/order';
 import * as s from '../../../style';
 import {textsIn} from '../../../util';
 import {EVIDENCE_THAT_COUNTS} from '../evidence/hints';
-import {wordArrival} from './arrival';
 import {EvidencePictures} from './EvidencePictures';
+import {word} from './word';
 
 export interface PlatformInterventionParams {
   order_id?: string | number;
@@ -66,7 +66,6 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
   private files = createRef<FileUploadPicker>();
   private flowerGrid = createRef<PictureGrid>();
   private evidenceGrid = createRef<PictureGrid>();
-  private arrival = wordArrival(String(this.params.order_id ?? ''), false);
 
   componentDidMount() {
     if (Number(this.params.order_id)) return void this._getSubjects();
@@ -134,22 +133,20 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
   }
 
   private answer = (path: Answering, seconds: number, own: Own) => {
-    const {flower_done, flower_send, describe, refund_type, flowers} = this.state;
+    const {flower_done, flower_send, describe, refund_type, flowers, evidence} = this.state;
     return this.write({
       path,
-      params: () =>
-        this.arrival.send({
-          order_id: this.params.order_id,
-          is_goods: flower_done,
-          is_send_goods: flower_send,
-          refund_reason: describe,
-          appeal_need: refund_type,
-          ...(this.isMade && {flower_img: names(flowers)}),
-          ...own,
-        }),
+      ...word(false, evidence, {
+        order_id: this.params.order_id,
+        is_goods: flower_done,
+        is_send_goods: flower_send,
+        refund_reason: describe,
+        appeal_need: refund_type,
+        ...(this.isMade && {flower_img: names(flowers)}),
+        ...own,
+      }),
       cover: true,
       fails: '操作失败',
-      made: this.arrival.made,
       // Time or the other side has moved the case on: whoever opened this sees how it stands.
       refused: () => void this.call('callback'),
       done: ({msg}) => {

@@ -7,7 +7,7 @@ import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {EventName_OrderList_Refresh, emit} from '../../../host/events';
 import {OrderState, ReceiveOrderGroup, ReleaseOrderGroup} from '../../../model/order';
 import * as s from '../../../style';
-import {wordArrival} from '../aftersale/arrival';
+import {word} from '../aftersale/word';
 import {EVIDENCE_THAT_COUNTS} from './hints';
 
 /** Who brings the evidence. */
@@ -33,7 +33,6 @@ export default class OrderListUploadEvidencePage extends FormPage<UploadEvidence
   private files = createRef<FileUploadPicker>();
   private type = String(this.params.type || OrderSourceType.Order_Source_Send);
   private isReceive = this.type === OrderSourceType.Order_Source_Receive;
-  private arrival = wordArrival(String(this.params.order_id ?? ''), !this.isReceive);
   private isIntervention = String(this.params.order_state) === OrderState.appeal;
 
   protected send = () => this._commitOnPress();
@@ -51,16 +50,14 @@ export default class OrderListUploadEvidencePage extends FormPage<UploadEvidence
     if (!fine) return;
     return this.write({
       path: 'member_complain_voucher_submit',
-      params: () =>
-        this.arrival.send({
-          order_id,
-          voucher_source: this.type,
-          attachment: attachment.join(','),
-          ...(videos.length && {voucher_video: videos.join(',')}),
-        }),
+      ...word(!this.isReceive, this.state.imageList, {
+        order_id,
+        voucher_source: this.type,
+        attachment: attachment.join(','),
+        ...(videos.length && {voucher_video: videos.join(',')}),
+      }),
       cover: true,
       fails: '提交失败',
-      made: this.arrival.made,
       done: this.sent,
     });
   };

@@ -7,7 +7,6 @@ import {Section} from '../../../Component/Fact';
 import {CountedText, FormPage} from '../../../Component/forms';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {Timeline} from '../../../Component/Timeline';
-import {listArrival} from '../../../services/Arrival';
 import * as s from '../../../style';
 import {isOn, recordsIn} from '../../../util';
 import type {OrderNote} from '../api';
@@ -34,7 +33,6 @@ export default class ReceiveOrderRemarkPage extends FormPage<ReceiveOrderRemarkP
   protected title = '订单跟进';
   private grid = createRef<PictureGrid>();
   private isReceive = isOn(this.params.isReceive);
-  private arrival = listArrival('order_order_follow_list', {order_id: this.params.order_id});
 
   componentDidMount() {
     void this._getData();
@@ -42,6 +40,7 @@ export default class ReceiveOrderRemarkPage extends FormPage<ReceiveOrderRemarkP
   private _getData = async () => {
     const {ok, data} = await this.latest('notes', ask('order_order_follow_list', {order_id: this.params.order_id}));
     if (ok) this.setState({notes: recordsIn(data?.list), isShowReceive: isOn(data?.is_show_receive)});
+    return ok;
   };
 
   protected send = () => {
@@ -54,16 +53,16 @@ export default class ReceiveOrderRemarkPage extends FormPage<ReceiveOrderRemarkP
     if (!fine) return;
     return this.write({
       path: 'order_order_follow_add',
-      params: () =>
-        this.arrival.send({
-          order_id: this.params.order_id,
-          content: text.trim(),
-          images: imageList.map(({name}) => name).join(','),
-          is_show_receive: this.isReceive || (isShowReceive && is_synchronization) ? '1' : '0',
-        }),
+      params: {
+        order_id: this.params.order_id,
+        content: text.trim(),
+        images: imageList.map(({name}) => name).join(','),
+        is_show_receive: this.isReceive || (isShowReceive && is_synchronization) ? '1' : '0',
+      },
       cover: true,
       fails: '提交失败',
-      made: this.arrival.made,
+      // What was written stands below the form.
+      reload: this._getData,
       done: () => this.finish({message: '提交成功', tells: 'late'}),
     });
   };

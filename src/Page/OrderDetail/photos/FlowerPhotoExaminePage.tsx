@@ -10,8 +10,6 @@ import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
-import {FlowerAuditStatus} from '../../../model/order';
-import {shows} from '../../../services/Arrival';
 import * as s from '../../../style';
 import {type Flag, recordsIn, splice} from '../../../util';
 import {ExamineSubmitBanner} from './ExamineSubmitBanner';
@@ -59,11 +57,6 @@ export default class FlowerPhotoExaminePage extends RecordPage<FlowerPhotoExamin
       params: {order_id: this.params.order_id ?? '', reason_ids, remark: mark, type: pass ? 1 : 2},
       cover: true,
       fails: '数据获取失败',
-      made: shows(
-        'buyer_show',
-        {order_id: this.params.order_id ?? ''},
-        ({order_info}) => String(order_info?.examine_status) === FlowerAuditStatus[pass ? 'Success' : 'Fail'],
-      ),
       // They have passed by themselves meanwhile: whoever opened this sees it.
       refused: () => void this.call('callback'),
       done: ({msg}) => this.finish({message: msg || '审核完成', tells: 'after'}),

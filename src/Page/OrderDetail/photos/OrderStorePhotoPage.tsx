@@ -121,6 +121,12 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
     OrderStates.sent.includes(String(order_info?.order_state)),
   );
 
+  /** Photos must not stand there twice. */
+  private hasArrived = ({name}: Picture) =>
+    shows('seller/get_flower_img', {order_id: this.order_id}, ({send_imgurl_array}) =>
+      picturesIn(send_imgurl_array).some(url => url.includes(name)),
+    );
+
   private confirmPhotos = (order: PhotoOrder) => {
     const unsent = this.places.map(({current}) => current?.unsent()).find(Boolean);
     if (unsent) return toast(unsent);
@@ -150,8 +156,7 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
         params: {order_id, images: photos.map(({name}) => name)},
         cover: true,
         fails: '提交失败',
-        reload: this.reload,
-        made: () => String(this.record.value?.examine_status) === Audit,
+        made: this.hasArrived(photos[0]!),
         done: ({msg}) => this.finish({message: msg || '提交成功', seconds: 0}),
       });
     }
@@ -164,12 +169,7 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
         params: {order_id, attachment: this.attachment},
         cover: true,
         fails: '上传花图失败',
-        // They must not stand there twice.
-        made: shows(
-          'seller/get_flower_img',
-          {order_id},
-          ({send_imgurl_array}) => picturesIn(send_imgurl_array).length > kept.length,
-        ),
+        made: this.hasArrived(photos[0]!),
         done: ({msg}) => this.finish({message: msg || '上传成功', seconds: 0}),
       });
     }

@@ -49,10 +49,11 @@ export default class OrderCommentPage extends RecordPage<OrderCommentParams, Ans
   }
 
   private send = () => {
-    const {scores, text, pictures} = this.state;
+    const {scores, pictures} = this.state;
+    const text = this.state.text.trim();
     const unsent = this.grid.current?.unsent() ?? '';
     const fine = this.checks([
-      [text.trim(), '请输入评价内容', 'text'],
+      [text, '请输入评价内容', 'text'],
       [!unsent, unsent],
     ]);
     if (!fine || !this.canSave()) return;
@@ -61,13 +62,13 @@ export default class OrderCommentPage extends RecordPage<OrderCommentParams, Ans
       params: {
         order_id: this.params.order_id,
         ...Object.fromEntries(this.rows.map(({send}) => [send, scores[send] ?? BEST])),
-        goods_comment: text.trim(),
+        goods_comment: text,
         comment_img: pictures.map(({name}) => name).join(','),
         anonymous: '0',
       },
       cover: true,
       fails: '评价失败',
-      made: hasReviewed(this.params.order_id, this.makes),
+      made: hasReviewed(this.params.order_id, this.makes, text),
       done: () => this.finish({message: '评价成功', tells: 'after'}),
     });
   };

@@ -42,7 +42,8 @@ export default class ReleaseCommentPage extends FormPage<ReleaseCommentParams, S
   private order = this.given('order') ?? {};
 
   protected send = () => {
-    const {grade, text, imageList, anonymous} = this.state;
+    const {grade, imageList, anonymous} = this.state;
+    const text = this.state.text.trim();
     if (!grade) return toast('请选择评价等级');
     if (!text) return toast('请输入评价内容');
     const unsent = this.grid.current?.unsent();
@@ -58,7 +59,7 @@ export default class ReleaseCommentPage extends FormPage<ReleaseCommentParams, S
       },
       cover: true,
       fails: '评价失败',
-      made: hasReviewed(this.order.order_id, false),
+      made: hasReviewed(this.order.order_id, false, text),
       done: () => this.finish({message: '评价成功', tells: 'after'}),
     });
   };

@@ -66,8 +66,8 @@ export function reviewBlocks(record: OrderReviewRecord, type: unknown): ReviewBl
   ];
 }
 
-/** After a lost answer: whether the viewer's own review stands with the order. */
-export const hasReviewed = (order_id = '', makes: boolean) =>
+/** After a lost answer: whether this review of the viewer's stands with the order. */
+export const hasReviewed = (order_id = '', makes: boolean, text: string) =>
   makes
-    ? shows('seller/comment_show', {order_id}, ({comment}) => comment?.seval_comment)
-    : shows('buyer/comment_show', {order_id}, ({comment}) => comment?.seller_seval_comment);
+    ? shows('seller/comment_show', {order_id}, ({comment}) => comment?.seval_comment === text)
+    : shows('buyer/comment_show', {order_id}, ({comment}) => comment?.seller_seval_comment === text);

@@ -7,7 +7,6 @@ import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
-import {orderShows} from '../engine/requests';
 import {TwoButtons} from '../modals/TwoButtons';
 import type {DetailOrder} from './order';
 
@@ -35,7 +34,6 @@ export class RefuseOrderNoticeSwitch extends Acting<Props, {show: boolean}> {
       params: {order_id: this.props.data.order_id},
       says: () => '取消成功',
       fails: '取消失败',
-      made: orderShows({order_id: this.props.data.order_id ?? ''}, ({is_no_accept}) => !isOn(is_no_accept)),
       done: () => this.props.onChange({is_no_accept: '0', no_accept_order_txt: ''}),
     });
 
@@ -87,7 +85,6 @@ class NoticeReasonSheet extends Acting<SheetProps, {index: number; text: string}
     void this.write({
       path: 'ordlist_no_accept',
       params: {order_id: this.props.order_id, reason},
-      made: orderShows(this.props, ({is_no_accept}) => isOn(is_no_accept)),
       done: () => this.sheet.current?.hide(() => this.props.callback(reason)),
     });
   };

@@ -3,12 +3,13 @@ import type {PathName} from '../../../api/contract';
 import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
 import {PerLogin} from '../../../Component/PerLogin';
-import type {WriteTo} from '../../../Component/screen/Writer';
+import {UNANSWERED, type WriteTo} from '../../../Component/screen/Writer';
 import {AppIsLogin, AppLoginInfo, loginKey, ZqUserCenterData} from '../../../globals';
 import {EventName_MemberChangedSomething, emit} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import type {LoginInfo} from '../../../model/login';
+import {orderName} from '../../../model/order';
 import {PushToPage, ReplaceToPage, topRoute, withLimit} from '../../../navigation';
 import {getAddPriceNum} from '../../../services/member';
 import {toPage} from '../../../services/toPage';
@@ -299,7 +300,8 @@ export class GrabFlow extends Acting<Props> {
   /** `done` also runs when only the order itself has told, be it at the next tap. */
   private send = <P extends PathName>(order: PoolOrder, write: WriteTo<P>) =>
     oneAtATime(async () => {
-      const {ok} = await this.write<P>(write);
+      // Whoever shows the order reads it again then.
+      const {ok} = await this.write<P>({about: orderName(order), silence: UNANSWERED.shown, ...write});
       if (!ok) this.props.onOutcome('failed', order);
     });
 

@@ -3,11 +3,11 @@ import type {WriteTo} from '../../../Component/screen/Writer';
 import {memberId} from '../../../globals';
 import {OrderState} from '../../../model/order';
 import {shows} from '../../../services/Arrival';
-import {cents, isOn, recordIn} from '../../../util';
+import {isOn, recordIn} from '../../../util';
 import type {DetailOrder} from '../detail/order';
 import type {QuoteValues} from '../modals/RiseInPriceModal';
 import {type AcceptCheckResult, CheckType, orderIds, type PoolOrder} from '../records';
-import {hasRunningQuote, isOpenOrder} from '../row/status';
+import {isOpenOrder} from '../row/status';
 
 // What the platform is asked about an order before the shop has it. Some codes are numbers and some are texts: the servers
 // tell them apart.
@@ -20,11 +20,11 @@ const following = {is_check_wx_follow: 1};
 type Grade = Record<string, string>;
 
 const shown = ({order_id}: {order_id: string}) => ({order_id, store_auth_version: '1'});
-/** After a lost answer the order itself tells what has become of it. */
-export const orderShows = (order: {order_id: string}, holds: (order: DetailOrder) => boolean) =>
-  shows('ordlist_show', shown(order), fresh => holds(recordIn(fresh) as DetailOrder));
-const waits = ({order_state}: DetailOrder) => String(order_state) === OrderState.toAssigned;
-const isOurs = (order: DetailOrder) => order.to_id === memberId() && !waits(order);
+const isOurs = ({to_id, order_state}: DetailOrder) =>
+  to_id === memberId() && String(order_state) !== OrderState.toAssigned;
+/** After a lost answer the order itself tells whether the shop has it. */
+const orderIsOurs = (order: {order_id: string}) =>
+  shows('ordlist_show', shown(order), fresh => isOurs(recordIn(fresh) as DetailOrder));
 
 /** When, where and what: what the shop agrees to. A subscription's list and its detail tell its goods in different ways. */
 const termsOf = ({delivery_date, area_info, receive_address, order_goods, is_baoyue}: DetailOrder) => ({
@@ -59,7 +59,7 @@ export async function checkGrab(order: PoolOrder, grade: Grade): Promise<Answer<
 }
 
 /** Lost to this window only: somebody else in the shop has taken the order. */
-export const hasColleagueTaken = (order: DetailOrder) => orderShows(order, isOurs)();
+export const hasColleagueTaken = (order: DetailOrder) => orderIsOurs(order)();
 
 /** Makes a quote or changes the one that stands. */
 export const quote = (order: DetailOrder, {price, hours, min}: QuoteValues): WriteTo<'order_add_price'> => ({
@@ -75,32 +75,20 @@ export const quote = (order: DetailOrder, {price, hours, min}: QuoteValues): Wri
   cover: true,
   says: () => '报价成功',
   fails: '报价失败',
-  made: orderShows(
-    order,
-    fresh =>
-      hasRunningQuote(fresh) &&
-      cents(fresh.price) === cents(price) &&
-      (fresh.bid !== order.bid ||
-        fresh.price !== order.price ||
-        fresh.store_price_timeout !== order.store_price_timeout),
-  ),
 });
 
 /** Takes the quotes back on the orders that are chosen by then: on all of them, or on none. */
-export function withdrawal(chosen: () => PoolOrder[]): WriteTo<'my_price_delete'> {
-  let orders: PoolOrder[] = [];
-  return {
-    path: 'my_price_delete',
-    params: () => {
-      orders = chosen();
-      return {bid_id: orders.map(({bid}) => bid).join(',')};
-    },
-    cover: true,
-    says: () => '取消报价成功',
-    fails: '取消报价失败',
-    made: () => orderShows(orders[0]!, order => !hasRunningQuote(order))(),
-  };
-}
+export const withdrawal = (chosen: () => PoolOrder[]): WriteTo<'my_price_delete'> => ({
+  path: 'my_price_delete',
+  params: () => ({
+    bid_id: chosen()
+      .map(({bid}) => bid)
+      .join(','),
+  }),
+  cover: true,
+  says: () => '取消报价成功',
+  fails: '取消报价失败',
+});
 
 /** Takes an order that was assigned to the shop. */
 export const acceptance = (order: PoolOrder, grade: Grade): WriteTo<'seller_accept_new'> => ({
@@ -108,7 +96,7 @@ export const acceptance = (order: PoolOrder, grade: Grade): WriteTo<'seller_acce
   params: {order_id: order.order_id, ...following, ...grade},
   says: () => '接单成功',
   fails: '接单失败，请稍后再试',
-  made: orderShows(order, isOurs),
+  made: orderIsOurs(order),
 });
 
 /** Turns it down; a price above 0 is the shop's offer to the dealer. */
@@ -126,5 +114,4 @@ export const refusal = (
     ...following,
     ...(Number(price) > 0 && {refuse_price: price}),
   },
-  made: orderShows(order, fresh => !waits(fresh)),
 });

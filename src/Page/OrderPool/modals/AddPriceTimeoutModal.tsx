@@ -6,16 +6,15 @@ import {Choice} from '../../../Component/Choice';
 import {SheetModal} from '../../../Component/SheetModal';
 import {TextInput} from '../../../Component/TextInput';
 import {toast} from '../../../host/toast';
-import {shows} from '../../../services/Arrival';
 import * as s from '../../../style';
-import {isOn, NUMBER_RULE, recordsIn} from '../../../util';
+import {isOn, NUMBER_RULE} from '../../../util';
 import type {QuoteValidityPreset} from '../validity';
 
 interface Props {
   /** The presets that the shop has. */
   hadData: QuoteValidityPreset[];
-  /** A preset was saved. */
-  callback: () => void;
+  /** Reads the presets again. */
+  callback: () => unknown;
 }
 type State = Required<Omit<QuoteValidityPreset, 'is_default'>> & {is_default: boolean};
 const empty: State = {id: '', expire_hour: '', expire_minute: '', is_default: false};
@@ -32,23 +31,22 @@ export class AddPriceTimeoutModal extends Acting<Props, State> {
     this.sheet.current?.show();
   };
 
-  private save = () => {
+  private save = async () => {
     const {id, expire_hour, expire_minute, is_default} = this.state;
     const wanted = {id, expire_hour: expire_hour || '0', expire_minute: expire_minute || '0'};
     if (minutesOf(wanted) <= 0) return toast('请输入有效的报价时效');
     if (Number(expire_minute) > 59) return toast('分钟数不能超过59');
     if (this.props.hadData.some(other => other.id !== id && minutesOf(other) === minutesOf(wanted)))
       return toast('该报价时效已存在');
-    void this.write({
+    const {outcome} = await this.write({
       path: 'my_price_save_addprice_timeout',
       params: {...wanted, is_default: is_default ? '1' : '0'},
       says: () => '保存成功',
       fails: '保存失败',
-      made: shows('my_price_addprice_timeout_list', {}, list =>
-        recordsIn(list).some(one => minutesOf(one) === minutesOf(wanted) && (!is_default || isOn(one.is_default))),
-      ),
-      done: () => this.sheet.current?.hide(this.props.callback),
+      reload: this.props.callback,
     });
+    // Without an answer the page below shows what has become of it.
+    if (outcome === 'done' || outcome === 'silent') this.sheet.current?.hide();
   };
 
   render() {

@@ -8,7 +8,6 @@ import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
 import {imageUrl, zq_image_default_url} from '../../../host/images';
 import {WaitToDo} from '../../../host/toast';
-import {shows} from '../../../services/Arrival';
 import * as s from '../../../style';
 import {recordIn, recordsIn} from '../../../util';
 import {RebateRulesModal} from './RebateRulesModal';
@@ -71,13 +70,11 @@ export class RebateRedPacketHeader extends Acting<object, State> {
 
   _drawDownRedPacket = async (packets: RebateRedPacket[]) => {
     if (!packets.length) return;
-    const ids = packets.map(({task_id}) => task_id ?? '');
     await this.write({
       path: 'new_rebate_get_red_packet',
-      params: {task_ids: ids.join(',')},
+      params: {task_ids: packets.map(({task_id}) => task_id).join(',')},
       fails: '领取失败',
       reload: this._refresh,
-      made: shows('new_rebate_red_list', {}, left => !recordsIn(left).some(({task_id = ''}) => ids.includes(task_id))),
       done: () => {
         this.claimed.current?._show(packets);
         void this.winners.current?._getData();

@@ -143,9 +143,7 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
       cover: true,
       says: () => '删除成功',
       fails: '删除地址失败,请稍后重试',
-      made: shows('address/address_list', {keyword: rows[0]?.phone ?? ''}, left =>
-        recordsIn(left).every(({id}) => id !== rows[0]?.id),
-      ),
+      reload: () => this.list.current?.readAgain(),
       done: () => {
         this.call('deleteAddress');
         this.begin(EMPTY);
@@ -160,19 +158,6 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
     if (this.state.tab === FORM) return void this.save();
     const row = this.rows.find(({id}) => id === this.state.picked);
     if (row) this.finish({give: [row]});
-  };
-  /** After a lost answer the entry may stand in the book all the same. */
-  private found?: ConsigneeAddress;
-  private look = async () => {
-    const {id, name, phone, address, address_detail} = this.state.address;
-    const {ok, data} = await ask('address/address_list', {keyword: phone});
-    this.found = recordsIn(data).find(
-      row =>
-        (!id || row.id === id) &&
-        `${row.name}\n${row.phone}\n${row.address}\n${row.address_detail}` ===
-          `${name}\n${phone}\n${address}\n${address_detail}`,
-    );
-    return ok;
   };
   private save() {
     const {isHideList} = this.params;
@@ -189,14 +174,21 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
     if (!fine) return;
     if (isHideList) return this.finish({give: [address]});
     const {id = '', address_id: _, area: __, ...fields} = address;
+    const textOf = (row: ConsigneeAddress) => `${row.name}\n${row.phone}\n${row.address}\n${row.address_detail}`;
+    let kept: ConsigneeAddress | undefined;
     return this.write({
       path: 'address/change_address',
       params: {id, ...fields},
       cover: true,
       fails: '添加地址失败,请稍后重试',
-      reload: this.look,
-      made: () => !!this.found,
-      done: ({data = this.found?.id}) => {
+      // A second entry would stand beside it.
+      made: id
+        ? undefined
+        : shows('address/address_list', {keyword: phone}, rows => {
+            kept = recordsIn(rows).find(row => textOf(row) === textOf(address));
+            return kept;
+          }),
+      done: ({data = kept?.id}) => {
         const address_id = String(data ?? '');
         // With its id, a correction changes this entry and adds no second one.
         this.finish({message: '保存成功', give: [{...address, id: id || address_id, address_id}]});

@@ -14,7 +14,7 @@ import {recordsIn} from '../../../util';
 import type {PlaceOrderRoutes} from '../routes';
 import {ExampleLink, LabelNavBar} from './LabelNavBar';
 import {RecognizedOrderCard} from './RecognizedOrderCard';
-import {isWritten, type LabelRecord, readLabels} from './readLabels';
+import {type LabelRecord, readLabels} from './readLabels';
 
 export interface FoundOrder extends Pick<LabelRecord, 'goods_data' | 'status' | 'delivery_date'> {
   order_sn?: string | number;
@@ -136,7 +136,6 @@ export default class DeliveryConfirmMoreDataPage extends Page<PlaceOrderRoutes['
 
   _submitData = () => {
     if (!this._checkData()) return;
-    const {id, receive_mobile: phone, receive_address: place} = this.state.data.at(-1)!;
     void this.write({
       path: 'buyer_update_order',
       params: {
@@ -148,8 +147,6 @@ export default class DeliveryConfirmMoreDataPage extends Page<PlaceOrderRoutes['
       },
       cover: true,
       fails: '操作失败',
-      made: isWritten(id, phone, place),
-      // The same data may be written twice without harm.
       done: ({msg}) => {
         emit(EventName_OrderList_Refresh, {});
         this.finish({message: msg || '操作成功'});

@@ -7,7 +7,6 @@ import * as s from '../../../style';
 import type {PlaceOrderRoutes} from '../routes';
 import {LabelExample} from './LabelExample';
 import {LabelNavBar} from './LabelNavBar';
-import {isWritten} from './readLabels';
 
 interface State {
   receive_mobile: string;
@@ -62,7 +61,6 @@ export default class DeliveryDataConfirmPage extends FormPage<PlaceOrderRoutes['
         : undefined,
       cover: true,
       fails: '操作失败',
-      made: isWritten(this.order.order_id, receive_mobile, receive_address),
       done: ({msg}) => this.finish({message: msg || '操作成功', tells: 'late'}),
     });
   };

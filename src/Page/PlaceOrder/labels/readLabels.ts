@@ -2,7 +2,6 @@ import {ask} from '../../../api/ask';
 import type {CapturedPhoto} from '../../../host/files';
 import {loadingToast, WaitToDo} from '../../../host/toast';
 import {getAppConfigCachePromise} from '../../../navigation';
-import {shows} from '../../../services/Arrival';
 import {
   _identifyDeliveryNotesNew,
   extractJsonFromMarkdown,
@@ -130,11 +129,3 @@ export async function readLabels(photos: readonly CapturedPhoto[]): Promise<Labe
     progress.end();
   }
 }
-
-/** After a lost answer: whether what was read from its label stands in the order. The area may have left the address. */
-export const isWritten = (order_id = '', phone: string, place: string) =>
-  shows(
-    'buyer_show',
-    {order_id},
-    ({order_info}) => order_info?.receive_mobile === phone && place.endsWith(order_info.receive_address || place),
-  );
