@@ -10,6 +10,7 @@ import {GoBack, isRestOfTouch} from '../src/navigation';
 import {HostLayer} from '../standin/host/HostLayer';
 import {backKeyOnSheet} from '../standin/host/surfaces';
 import {watchBackButton} from './backButton';
+import {keepMoving} from './keepMoving';
 import {dragRows} from './mouseRows';
 import {keepIdentity} from './windowIdentity';
 
@@ -39,6 +40,7 @@ addEventListener('click', event => isRestOfTouch() && event.stopImmediatePropaga
 
 const root = createRoot(document.getElementById('root')!);
 rehearsals.areOn = __DEV__;
+if (__DEV__) keepMoving();
 const show = (app: ReactNode) =>
   root.render(
     <StrictMode>

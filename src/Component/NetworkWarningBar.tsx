@@ -7,14 +7,16 @@ import {OFFLINE_TEXT} from './NetworkErrorView';
 import {NetworkWatcher} from './NetworkWatcher';
 import {Touch} from './Touch';
 
+const OFFLINE = '#EF5936';
+
 /** The red strip that says the phone is offline and leads to the guide. */
 export const OfflineStrip = ({style}: {style?: StyleProp<ViewStyle>}) => (
   <Touch onPress={() => PushToPage('AppNetworkCheckGuidePage')} hitSlop={4} style={[styles.strip, style]}>
     <Image source={icon_tip} style={styles.icon} />
-    <Text numberOfLines={1} style={[s.flex1, s.fs_13, {color: s.colorWarn}]}>
+    <Text numberOfLines={1} style={[s.flex1, s.fs_13, {color: OFFLINE}]}>
       {OFFLINE_TEXT}
     </Text>
-    <ChevronRight size={16} color={s.colorWarn} />
+    <ChevronRight size={16} color={OFFLINE} />
   </Touch>
 );
 
@@ -31,5 +33,5 @@ export class NetworkWarningBar extends NetworkWatcher<{netWorkChange?: () => voi
 
 const styles = StyleSheet.create({
   strip: {...s.flexRow, ...s.aCenter, height: 36, gap: 6, paddingHorizontal: 12, backgroundColor: '#FFEDE9'},
-  icon: {width: 16, height: 16, tintColor: s.colorWarn},
+  icon: {width: 16, height: 16, tintColor: OFFLINE},
 });

@@ -11,7 +11,8 @@ export const colorLink = '#3E7BFA';
 export const colorBg = '#F5F5F5';
 export const colorW = '#FFFFFF';
 export const colorLine = '#EEEEEE';
-export const colorWarn = '#EF5936';
+/** What waits or needs attention; dark enough for small text on white and on a pale orange. */
+export const colorWarn = '#CC4A14';
 export const colorClear = '#00000000';
 /** From left to right, the fill of the main buttons. */
 export const themeColors: [string, string] = [colorTheme, colorThemeEnd];

@@ -116,7 +116,7 @@ export function drawBackground(name: PictureName): string {
   const corner = Object.hasOwn(countdowns, name.file) && countdowns[name.file];
   const level = VipPrivilegeTable.levData.find(({level}) => name.file === `vip_header_bg_lev_${level}`);
   const [top, middle, foot] = level ? [level.color, '#2f2a3a', ''] : shades[shade];
-  const from = typeof fades === 'number' ? fades : 50;
+  const from = typeof fades === 'number' ? fades : 58;
   const fill = canvas.linear(
     fades ? [top, `${middle} ${from}%`, `${foot} ${from + 28}%`, `${foot}00`] : [top, middle],
     fades ? 90 : 40,

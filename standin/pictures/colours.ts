@@ -32,11 +32,11 @@ export function mix(a: string, b: string, part = 0.5): string {
 /** Main colour of an advert by the colour word in its name; headers above it take the same one. */
 export const advertColours = {
   red: '#f25a50',
-  pink: '#f07f97',
-  orange: '#f58a45',
-  gold: '#e3a33c',
+  pink: '#e0567a',
+  orange: '#e06a1f',
+  gold: '#c98414',
   green: '#2f9f66',
-  teal: '#1fa595',
+  teal: '#17998a',
   blue: '#4c88e8',
   purple: '#8a6ad8',
 } as const;

@@ -34,6 +34,6 @@ export const badgeOf = (lesson: HyLessonItem): {text: string; color: string} => 
   const words = Number.isNaN(Number(lession_type)) ? String(lession_type) : '';
   return {
     text: fees[Number(lession_type)] ?? (ofCollection ? '合集' : words),
-    color: ofCollection ? s.hyStyleColor : '#F28A32',
+    color: ofCollection ? s.hyStyleColor : s.colorWarn,
   };
 };

@@ -45,7 +45,7 @@ export class HyDailyReportModal extends Component<object, {report: DailyReport}>
                   {Number(value) || 0}
                   <Text style={[s.fs_11, s.fw_n, s.c_9]}> {unit}</Text>
                 </Text>
-                <Text style={[s.fs_12, s.c_9]}>{label}</Text>
+                <Text style={[s.fs_12, s.c_6]}>{label}</Text>
               </View>
             ))}
           </View>

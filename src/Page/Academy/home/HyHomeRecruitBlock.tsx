@@ -26,7 +26,7 @@ const HyHomeRecruitCard = ({data}: {data: HyRecruitItem}) => {
         <RecruitPrice data={data} />
         <EnrolmentNow data={data}>
           {({stage, next}) => {
-            const color = stage >= RecruitStatus.RECRUITING ? s.color9 : '#F28A32';
+            const color = stage >= RecruitStatus.RECRUITING ? s.color9 : s.colorWarn;
             return (
               <View style={[s.flexRow, s.aCenter, styles.tag, {backgroundColor: `${color}1A`}]}>
                 <Clock size={11} color={color} />

@@ -71,7 +71,7 @@ export class PeriodFigures extends Living<Props, {sum?: IncomeSum}> {
               <Text numberOfLines={1} adjustsFontSizeToFit style={[s.fs_17, s.fw_b, {color, lineHeight: 24}]}>
                 {sum ? value : '--'}
               </Text>
-              <Text style={[s.fs_12, s.c_9]}>{title}</Text>
+              <Text style={[s.fs_12, s.c_6]}>{title}</Text>
             </Touch>
           ))}
         </View>

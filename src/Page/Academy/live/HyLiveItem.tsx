@@ -23,7 +23,7 @@ export const HyLiveItem = ({data, style}: {data: LiveRecord; style?: StyleProp<V
     <Touch onPress={() => openLive(data)} style={[styles.tile, style]}>
       <PlaceholderImage url={data.img || zq_image_default_url} style={s.fill} />
       <View style={styles.badge}>
-        <View style={[styles.state, {backgroundColor: isOver ? '#F28A32' : '#FB3C3F'}]}>
+        <View style={[styles.state, {backgroundColor: isOver ? s.colorWarn : '#FB3C3F'}]}>
           {!isOver && <Radio size={11} color={s.colorW} />}
           <Text style={[s.fs_11, s.c_w]}>{states[type] ?? '其他'}</Text>
         </View>

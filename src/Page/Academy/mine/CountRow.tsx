@@ -29,7 +29,7 @@ export const CountRow = ({counts}: {counts: readonly Count[]}) => (
           <Text style={[s.fs_17, s.fw_b, isNews ? s.c_t : s.c_3]}>
             {AppIsLogin && value !== undefined ? Number(value) || 0 : '--'}
           </Text>
-          <Text maxFontSizeMultiplier={1} style={[s.fs_12, s.c_9]}>
+          <Text maxFontSizeMultiplier={1} style={[s.fs_12, s.c_6]}>
             {label}
           </Text>
         </Touch>

@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
     lineHeight: 18,
     borderRadius: 4,
     overflow: 'hidden',
-    backgroundColor: '#B5B5B5',
+    backgroundColor: s.color6,
   },
   dot: {width: 5, height: 5, marginTop: 9, borderRadius: 3, backgroundColor: '#CCCCCC'},
 });

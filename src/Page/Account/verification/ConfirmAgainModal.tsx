@@ -11,7 +11,7 @@ export const ConfirmAgainModal = ({rows, answer}: {rows: Entries} & Answers<true
     {rows.map(([label, value], at) => (
       // Large text puts a long number below its label.
       <View key={label} style={[s.flexRow, s.flexWrap, s.pv_12, {columnGap: 12, rowGap: 4}, at > 0 && s.br_t]}>
-        <Text style={[s.fs_14, s.c_9]}>{label}</Text>
+        <Text style={[s.fs_14, s.c_6]}>{label}</Text>
         <Text selectable style={[s.fs_15, s.c_3, s.ta_r, s.maxW, {flexGrow: 1}]}>
           {value}
         </Text>

@@ -335,7 +335,7 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
   }
 }
 
-const ORANGE = '#F0781E';
+const ORANGE = s.colorWarn;
 const styles = StyleSheet.create({
   more: {...s.center, width: 44, height: 44},
   foot: {flexDirection: 'row-reverse'},

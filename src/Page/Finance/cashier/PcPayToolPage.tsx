@@ -185,7 +185,7 @@ export default class PcPayToolPage extends Page<FinanceRoutes['PcPayToolPage'], 
 
 const Line = ({name, value = ''}: {name: string; value?: string}) => (
   <View style={[s.flexRow, s.between, s.aCenter, {minHeight: 36}]}>
-    <Text style={[s.fs_14, s.c_9]}>{name}</Text>
+    <Text style={[s.fs_14, s.c_6]}>{name}</Text>
     <Text style={[s.fs_14, s.c_3]}>{value}</Text>
   </View>
 );

@@ -139,7 +139,7 @@ const styles = StyleSheet.create({
     paddingVertical: 16,
     borderRadius: 14,
   },
-  soft: {color: '#FFFFFFD9'},
+  soft: {color: s.colorW},
   balance: {color: s.colorW, fontSize: 26, fontWeight: '700'},
   figure: {color: s.colorW, fontSize: 16, fontWeight: '500'},
   line: {width: 0.5, height: 28, marginRight: 16, backgroundColor: '#FFFFFF80'},

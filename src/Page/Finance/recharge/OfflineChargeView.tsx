@@ -23,7 +23,7 @@ export const OfflineChargeView = () => (
       <Text style={[s.fs_15, s.fw_m, s.c_3, s.mb_4]}>平台收款账户</Text>
       {Object.entries(account).map(([name, value]) => (
         <View key={name} style={[s.flexRow, s.aCenter, styles.row]}>
-          <Text style={[s.fs_14, s.c_9, {width: 72}]}>{name}</Text>
+          <Text style={[s.fs_14, s.c_6, {width: 72}]}>{name}</Text>
           <Text style={[s.flex1, s.fs_14, s.c_3, {lineHeight: 20}]}>{value}</Text>
           <Touch
             label={`复制${name}`}

@@ -84,7 +84,7 @@ export default class WeeklyPage extends Page<FinanceRoutes['WeeklyPage'], State>
           ].map(([name, value]) => (
             <View key={name} style={[s.aCenter, s.gap_4]}>
               <Text style={styles.figure}>{value ?? '0'}</Text>
-              <Text style={[s.fs_12, s.c_9]}>{name}</Text>
+              <Text style={[s.fs_12, s.c_6]}>{name}</Text>
             </View>
           ))}
         </View>

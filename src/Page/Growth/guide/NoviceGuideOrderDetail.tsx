@@ -276,7 +276,7 @@ export class NoviceGuideOrderDetail extends Living<{end: () => void}, State> {
 
 const Row = ({title, children}: {title: string; children: ReactNode}) => (
   <View style={[s.flexRow, s.pv_8]}>
-    <Text style={[s.fs_14, s.c_9, styles.title]}>{title}</Text>
+    <Text style={[s.fs_14, s.c_6, styles.title]}>{title}</Text>
     <View style={s.flex1}>{children}</View>
   </View>
 );

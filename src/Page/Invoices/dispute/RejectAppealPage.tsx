@@ -27,8 +27,8 @@ export default class RejectAppealPage extends FormPage<RejectAppealParams, {pict
       <>
         <NavBar title={this.adds ? '补充凭证' : '驳回索要发票'} />
         <View style={[s.flexRow, s.aCenter, s.gap_8, s.ph_12, s.pv_8, {backgroundColor: '#FFF2E8'}]}>
-          <TriangleAlert size={14} color="#FD8223" />
-          <Text style={[s.fs_12, {color: '#FD8223'}]}>为保障您的权益，请提供准确的凭证</Text>
+          <TriangleAlert size={14} color={s.colorWarn} />
+          <Text style={[s.fs_12, {color: s.colorWarn}]}>为保障您的权益，请提供准确的凭证</Text>
         </View>
       </>
     );

@@ -37,7 +37,7 @@ export class BatchAllInvoiceModal extends Acting<{callback: () => void}, Invoice
       <CommonAlertModal ref={this.alert} title="批量智能全开" isNotHide okCallback={() => void this.send()}>
         <View style={[s.gap_8, {paddingBottom: 8}]}>
           <View style={[s.flexRow, s.center, s.gap_4, styles.strip]}>
-            <TriangleAlert size={13} color="#FD8223" />
+            <TriangleAlert size={13} color={s.colorWarn} />
             <WaitTip />
           </View>
           <Text style={[s.fs_13, s.c_t, s.ta_c]}>一键开具所有待开发票（不包括系统开票中的发票）</Text>

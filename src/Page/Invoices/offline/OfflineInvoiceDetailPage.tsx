@@ -82,7 +82,7 @@ export default class OfflineInvoiceDetailPage extends RecordPage<OfflineInvoiceP
           {tile && (
             <View style={[s.center, s.gap_8, styles.tile]}>
               <Image source={{uri: imageUrl(tile.picture)}} style={styles.file} />
-              <Text style={[s.fs_12, s.c_9]}>{tile.text}</Text>
+              <Text style={[s.fs_12, s.c_6]}>{tile.text}</Text>
             </View>
           )}
           {!isIssued && <Text style={[s.fs_12, s.c_9]}>申请成功后即可下载查看</Text>}

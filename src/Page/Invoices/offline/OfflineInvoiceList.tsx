@@ -25,7 +25,7 @@ export class OfflineInvoiceList extends Living<{type: OfflineInvoiceStatus; filt
   private load = (page: number, size: number, filter: InvoiceFilter) =>
     ask('seller_invoice_offline_invoice_list', {page, size, ...filter, invoice_status: this.props.type});
   private drawRow = ({invoice_id, invoice_status, invoice_title, invoice_amount, add_time, ...row}: OfflineInvoice) => {
-    const [state, color] = states[String(invoice_status)] ?? ['开票中', '#FD8223'];
+    const [state, color] = states[String(invoice_status)] ?? ['开票中', s.colorWarn];
     return (
       <Touch
         card

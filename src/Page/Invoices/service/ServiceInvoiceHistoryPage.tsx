@@ -39,7 +39,7 @@ const drawRow = (record: ServiceInvoiceRecord) => (
     </View>
     <Text style={[s.fs_12, s.c_9, styles.number]}>序号：{record.id}</Text>
     <View style={[s.flexRow, s.aCenter, s.between]}>
-      <Text style={[s.fs_14, {color: isProcessed(record) ? '#1AB466' : '#FD8223'}]}>{stateOf(record)}</Text>
+      <Text style={[s.fs_14, {color: isProcessed(record) ? '#1AB466' : s.colorWarn}]}>{stateOf(record)}</Text>
       <Yuan amount={record.invoice_amount} size={20} />
     </View>
   </Touch>

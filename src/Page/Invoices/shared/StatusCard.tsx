@@ -49,7 +49,7 @@ const colours: Record<string, string> = {
   [complain_complete]: '#12A205',
 };
 
-export const stateColour = (status: string | number | undefined) => colours[String(status ?? '')] ?? '#FD8223';
+export const stateColour = (status: string | number | undefined) => colours[String(status ?? '')] ?? s.colorWarn;
 
 /** Where a request stands, until when, and what a missed deadline has cost. */
 export const StatusCard = ({record, side, request, turn, onChange}: Props) => {

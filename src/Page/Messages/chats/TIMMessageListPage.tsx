@@ -202,8 +202,10 @@ export default class TIMMessageListPage extends Page<
       <>
         {(s.isIOS() || this.state.hasChats) && (
           <View style={styles.warning}>
-            <TriangleAlert size={14} color="#F5822A" />
-            <Text style={[s.flex1, s.fs_12, {color: '#F5822A'}]}>请及时回复咨询信息，未及时回复将影响您的信用分！</Text>
+            <TriangleAlert size={14} color={s.colorWarn} />
+            <Text style={[s.flex1, s.fs_12, {color: s.colorWarn}]}>
+              请及时回复咨询信息，未及时回复将影响您的信用分！
+            </Text>
           </View>
         )}
         {s.isIOS() ? (

@@ -10,7 +10,7 @@ import {PictureRow} from './PictureRow';
 
 const levels: Record<string, {text: string; colour: string; picture: string}> = {
   0: {text: '好评', colour: s.colorTheme, picture: 'OrderComment_comment_good.png'},
-  1: {text: '中评', colour: '#F0781E', picture: 'OrderComment_comment_medium.png'},
+  1: {text: '中评', colour: s.colorWarn, picture: 'OrderComment_comment_medium.png'},
   2: {text: '差评', colour: s.color6, picture: 'OrderComment_comment_bad.png'},
 };
 

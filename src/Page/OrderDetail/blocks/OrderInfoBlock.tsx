@@ -104,10 +104,10 @@ export class OrderInfoBlock extends Acting<Props> {
     const open = () => toPage({...advert, ikey: String(advert.act ?? ''), url: advert.adv_pic_url ?? ''});
     return (
       <Touch onPress={open} style={[s.flexRow, s.aCenter, s.gap_8, styles.advert]}>
-        <Bell size={15} color="#F0781E" />
+        <Bell size={15} color={s.colorWarn} />
         <Text style={[s.flex1, s.fs_13, s.c_6, {lineHeight: 18}]}>{advert.adv_title}</Text>
-        <Text style={[s.fs_13, s.fw_m, {color: '#F0781E'}]}>{auto_invoice_status === 0 ? '去查看' : '去续购'}</Text>
-        <ChevronRight size={14} color="#F0781E" />
+        <Text style={[s.fs_13, s.fw_m, {color: s.colorWarn}]}>{auto_invoice_status === 0 ? '去查看' : '去续购'}</Text>
+        <ChevronRight size={14} color={s.colorWarn} />
       </Touch>
     );
   }
@@ -181,6 +181,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     paddingVertical: 4,
     borderRadius: 12,
-    backgroundColor: '#F0781E',
+    backgroundColor: s.colorWarn,
   },
 });

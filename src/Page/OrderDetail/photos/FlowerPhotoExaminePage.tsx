@@ -106,7 +106,7 @@ export default class FlowerPhotoExaminePage extends RecordPage<FlowerPhotoExamin
             const options = recordsIn(list).map(({id, name: label}) => ({value: id, label}));
             return (
               <View key={at} style={s.mb_12}>
-                <Text style={[s.fs_13, s.c_9, s.mb_8]}>{name}</Text>
+                <Text style={[s.fs_13, s.c_6, s.mb_8]}>{name}</Text>
                 <Chips
                   options={options}
                   value={reason_ids}

@@ -29,8 +29,8 @@ interface State {
 const LONGEST = 300;
 const MOST = 9;
 const grades = [
-  {label: '好评', value: 5, picture: 'comment_good', colour: '#F0781E', ground: '#FFF8E6'},
-  {label: '中评', value: 3, picture: 'comment_medium', colour: '#F0781E', ground: '#FFF8E6'},
+  {label: '好评', value: 5, picture: 'comment_good', colour: s.colorWarn, ground: '#FFF8E6'},
+  {label: '中评', value: 3, picture: 'comment_medium', colour: s.colorWarn, ground: '#FFF8E6'},
   {label: '差评', value: 1, picture: 'comment_bad', colour: s.colorTheme, ground: '#FFECEC'},
 ];
 

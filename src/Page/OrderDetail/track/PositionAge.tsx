@@ -23,8 +23,8 @@ export function positionAge(time: number | undefined, now = Date.now()): string 
 /** A word on the map's lower edge. */
 export const MapBadge = ({text}: {text: string}) => (
   <Gradient colors={['#FFFFFF', '#FFF3E3']} style={[s.flexRow, s.aCenter, s.gap_4, s.shadow, styles.badge]}>
-    <MapPin size={14} color="#F0781E" />
-    <Text style={[s.fs_12, {color: '#F0781E'}]}>{text}</Text>
+    <MapPin size={14} color={s.colorWarn} />
+    <Text style={[s.fs_12, {color: s.colorWarn}]}>{text}</Text>
   </Gradient>
 );
 

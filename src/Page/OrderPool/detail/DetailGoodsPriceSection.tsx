@@ -146,8 +146,8 @@ export class DetailGoodsPriceSection extends Living<Props, State> {
       return null;
     return (
       <View style={[s.flexRow, s.gap_8, styles.strip, {backgroundColor: '#FFF4E8'}]}>
-        {isOn(is_dis_icon) && <TriangleAlert size={16} color="#F0781E" />}
-        <Text style={[s.flex1, s.fs_13, {color: '#F0781E', lineHeight: 19}]}>
+        {isOn(is_dis_icon) && <TriangleAlert size={16} color={s.colorWarn} />}
+        <Text style={[s.flex1, s.fs_13, {color: s.colorWarn, lineHeight: 19}]}>
           {robbed_reason}
           {isOn(is_dis_credit_score) && (
             <Text

@@ -211,7 +211,7 @@ export class DetailInfoSection extends Acting<Props, State> {
 
 const Row = ({title, children}: {title: string; children: ReactNode}) => (
   <View style={[s.flexRow, styles.row]}>
-    <Text style={[s.fs_14, s.c_9, styles.title]}>{title}</Text>
+    <Text style={[s.fs_14, s.c_6, styles.title]}>{title}</Text>
     <View style={s.flex1}>{children}</View>
   </View>
 );

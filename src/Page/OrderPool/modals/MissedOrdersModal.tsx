@@ -114,7 +114,7 @@ export class MissedOrdersModal extends Living<Props, State> {
                   <View style={[s.center, styles.step, isDone && {backgroundColor: '#E9F7EF'}]}>
                     <Icon size={20} color={isDone ? '#29A770' : s.colorTheme} />
                   </View>
-                  <Text style={[s.fs_12, s.c_9]}>{title}</Text>
+                  <Text style={[s.fs_12, s.c_6]}>{title}</Text>
                 </View>
               ))}
             </View>

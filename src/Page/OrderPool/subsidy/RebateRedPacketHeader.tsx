@@ -204,7 +204,7 @@ const styles = StyleSheet.create({
     lineHeight: 15,
     paddingHorizontal: 7,
     borderRadius: 8,
-    backgroundColor: '#F0781E',
+    backgroundColor: s.colorWarn,
     overflow: 'hidden',
   },
   claimAll: {width: s._rem(220), height: s._rem(51)},

@@ -45,7 +45,7 @@ const PriceTrendPage = () => {
           <View style={[s.flexRow, s.between]}>
             {columns.map(([title, value]) => (
               <View key={title} style={s.gap_4}>
-                <Text style={[s.fs_12, s.c_9]}>{title}</Text>
+                <Text style={[s.fs_12, s.c_6]}>{title}</Text>
                 <Text style={[s.fs_15, s.fw_m, s.c_3]}>{value}</Text>
               </View>
             ))}

@@ -62,7 +62,7 @@ export class ShopDetailHeader extends Living<Props> {
             {figures.map(([label, value, onPress]) => (
               <Touch key={label} onPress={onPress} style={[s.flex1, s.aCenter, s.gap_4]}>
                 <Text style={[s.fs_17, s.fw_b, s.c_3]}>{value}</Text>
-                <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_11, s.ta_c, s.c_9]}>
+                <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_11, s.ta_c, s.c_6]}>
                   {label}
                 </Text>
               </Touch>

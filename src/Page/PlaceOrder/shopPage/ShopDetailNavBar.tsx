@@ -14,16 +14,16 @@ interface Props {
   isSolid?: boolean;
 }
 
-/** Lies over the top of the page and takes its colour as the page scrolls. */
+/** Lies over the top of the page, in its colour. */
 export const ShopDetailNavBar = ({ref, storeId, rightAction, isSolid}: Props) => {
   const isOwn = !!storeId && AppLoginInfo?.store_id === storeId;
   const Icon = isOwn ? Share2 : Ellipsis;
   return (
-    <FadingBar ref={ref} isLight isWhole={isSolid} title="店铺主页" ground="#9FBAC0">
+    <FadingBar ref={ref} isWhole title="店铺主页" ground="#9FBAC0">
       {() =>
         !isSolid && (
           <Touch label={isOwn ? '分享' : '更多'} onPress={rightAction} style={[s.center, styles.right]}>
-            <Icon size={22} color={s.colorW} />
+            <Icon size={22} color={s.color3} />
           </Touch>
         )
       }

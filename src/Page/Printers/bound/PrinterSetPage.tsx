@@ -167,7 +167,7 @@ export default class PrinterSetPage extends RecordPage<PrintersRoutes['PrinterSe
               <Text numberOfLines={1} adjustsFontSizeToFit style={styles.figure}>
                 {count}
               </Text>
-              <Text style={[s.fs_12, s.c_9]}>{name}</Text>
+              <Text style={[s.fs_12, s.c_6]}>{name}</Text>
             </View>
           ))}
         </View>

@@ -27,6 +27,6 @@ export const PlaceMark = ({place, size = 22}: {place?: Flag; size?: number}) => 
 };
 
 const styles = StyleSheet.create({
-  medal: {...s.c_w, ...s.fw_b, fontSize: 12, lineHeight: 15},
+  medal: {...s.c_3, ...s.fw_b, fontSize: 12, lineHeight: 15},
   plain: {backgroundColor: '#EAEAEA'},
 });

@@ -288,7 +288,7 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
   };
 
   private renderBalance = ({sem_money}: Info) => (
-    <Gradient colors={['#FF8A4C', s.colorTheme]} angle={120} style={styles.balance}>
+    <Gradient colors={['#F0602A', s.colorTheme]} angle={120} style={styles.balance}>
       <View style={[s.flexRow, s.aCenter, s.between]}>
         <Text style={[s.fs_13, s.c_w]}>竞价霸榜余额（元）</Text>
         <Touch onPress={this._recharge} hitSlop={10}>

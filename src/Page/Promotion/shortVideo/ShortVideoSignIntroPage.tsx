@@ -83,7 +83,7 @@ export default class ShortVideoSignIntroPage extends Page<object, {authState: Sh
             </View>
             <View style={[s.flexRow, s.between]}>
               {reasons.map(([Icon, title, text]) => (
-                <Gradient key={title} colors={['#FFAC75', '#EF571F']} angle={180} style={styles.reason}>
+                <Gradient key={title} colors={['#F0703A', '#E04F1E']} angle={180} style={styles.reason}>
                   <Icon size={32} color="#FFF3C9" />
                   <Text style={[s.ta_c, styles.reasonTitle]}>{title}</Text>
                   <Text style={[s.fs_11, s.c_w, s.ta_c]}>{text}</Text>

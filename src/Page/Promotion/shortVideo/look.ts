@@ -1,3 +1,3 @@
 export const ORANGE = '#FF6828';
 /** Of the programme's buttons. */
-export const oranges = ['#FF9561', '#F9632C'];
+export const oranges = ['#F0703A', '#E04F1E'];

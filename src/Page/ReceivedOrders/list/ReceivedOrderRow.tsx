@@ -130,6 +130,6 @@ const Notice = ({text, children}: {text: string; children?: ReactNode}) => (
 
 const styles = StyleSheet.create({
   card: {marginHorizontal: 8, marginTop: 8, padding: 12, gap: 8},
-  kind: {backgroundColor: '#F0803A', borderRadius: 4, paddingHorizontal: 6, height: 20, gap: 3},
+  kind: {backgroundColor: s.colorWarn, borderRadius: 4, paddingHorizontal: 6, height: 20, gap: 3},
   orange: {fontSize: 12, lineHeight: 18, color: '#D9701A'},
 });

@@ -358,7 +358,7 @@ const Column = ({value, name, bold, hasDot, onPress}: ColumnProps) => (
       <Text style={[s.fs_17, s.c_3, bold && s.fw_b]}>{value}</Text>
       {hasDot && <View style={styles.dot} />}
     </View>
-    <Text style={[s.fs_11, s.c_9]}>{name}</Text>
+    <Text style={[s.fs_11, s.c_6]}>{name}</Text>
   </Touch>
 );
 

@@ -155,7 +155,7 @@ const Wrong = ({text}: {text?: string}) =>
 /** What became of photos that were sent in; nothing once they were accepted. */
 const AuditLine = ({audit_status, audit_reason}: Audit) => {
   const status = String(audit_status ?? '');
-  if (status === '1') return <Text style={[s.fs_12, {color: '#F28A32', paddingBottom: 8}]}>审核中</Text>;
+  if (status === '1') return <Text style={[s.fs_12, {color: s.colorWarn, paddingBottom: 8}]}>审核中</Text>;
   return <Wrong text={status === '3' ? `审核不通过${audit_reason ? `（原因：${audit_reason}）` : ''}` : ''} />;
 };
 

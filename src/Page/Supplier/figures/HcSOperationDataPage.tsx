@@ -73,7 +73,7 @@ const HcSOperationSummary = ({data: {business_data = {}}}: {data: HcSBusinessDat
           <Text numberOfLines={1} adjustsFontSizeToFit style={[s.fs_18, s.fw_b, s.c_3, {lineHeight: 25}]}>
             {value}
           </Text>
-          <Text style={[s.fs_12, s.c_9]}>{name}</Text>
+          <Text style={[s.fs_12, s.c_6]}>{name}</Text>
         </View>
       ))}
     </View>

@@ -82,7 +82,7 @@ export class DataCard extends Living<Props, State> {
               <Text numberOfLines={1} adjustsFontSizeToFit style={[s.fs_15, s.fw_m, s.c_3]}>
                 {figures ? `${isMoney ? '¥' : ''}${figures[field] ?? 0}` : '--'}
               </Text>
-              <Text style={[s.fs_11, s.c_9]}>{label}</Text>
+              <Text style={[s.fs_11, s.c_6]}>{label}</Text>
             </View>
           ))}
         </View>

@@ -200,7 +200,7 @@ class SupplierCentreCardView extends Living<Props, State> {
               <Text numberOfLines={1} adjustsFontSizeToFit style={[s.fs_15, s.fw_m, s.c_3, {lineHeight: 21}]}>
                 {value}
               </Text>
-              <Text maxFontSizeMultiplier={1} style={[s.fs_11, s.c_9]}>
+              <Text maxFontSizeMultiplier={1} style={[s.fs_11, s.c_6]}>
                 {name}
               </Text>
             </Touch>

@@ -11,9 +11,9 @@ import {UserCenterHeader} from '../cards/UserCenterHeader';
 export function getUserCreditScore(score: unknown): {grade: string; word: string; color: string} {
   if (score === undefined) return {grade: '--', word: '', color: s.color9};
   const points = Number(score) || 0;
-  if (points >= 80) return {grade: '优', word: '优秀', color: '#1FAE5B'};
+  if (points >= 80) return {grade: '优', word: '优秀', color: s.colorHcTheme};
   return points >= 60
-    ? {grade: '良', word: '良好', color: '#E08A00'}
+    ? {grade: '良', word: '良好', color: s.colorWarn}
     : {grade: '差', word: '较差', color: s.colorTheme};
 }
 

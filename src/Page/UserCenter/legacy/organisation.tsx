@@ -39,7 +39,7 @@ export const HyOrgInfoCard = (props: Props) => {
         {entries.map(([kind, label, value, open]) => (
           <Touch key={kind} style={[s.flex1, s.aCenter, s.gap_4]} onPress={certified(props, open)}>
             <Text style={[s.fs_17, s.fw_b, s.c_3]}>{String(value ?? '--')}</Text>
-            <Text style={[s.fs_12, s.c_9]}>{label}</Text>
+            <Text style={[s.fs_12, s.c_6]}>{label}</Text>
           </Touch>
         ))}
       </View>

@@ -169,7 +169,7 @@ export const TeacherFansCounter = ({toAuthHyTeacher}: {toAuthHyTeacher: (kind: s
             }
           >
             <Text style={[s.fs_17, s.fw_b, s.c_3]}>{String(info[field] ?? 0)}</Text>
-            <Text style={[s.fs_12, s.c_9]}>{label}</Text>
+            <Text style={[s.fs_12, s.c_6]}>{label}</Text>
           </Touch>
         ))}
       </View>

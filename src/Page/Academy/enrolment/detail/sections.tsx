@@ -97,7 +97,7 @@ export const HyRecruitFacts = ({data, isMySelf}: {data: HyRecruitItem; isMySelf:
           (!!text || Icon === MapPin) && (
             <View key={label} style={[s.flexRow, s.gap_8]}>
               <Icon size={15} color={s.color9} style={{marginTop: 3}} />
-              <Text style={[s.fs_14, s.c_9, {lineHeight: 21}]}>{label}</Text>
+              <Text style={[s.fs_14, s.c_6, {lineHeight: 21}]}>{label}</Text>
               <Text style={[s.flex1, s.fs_14, s.c_3, {lineHeight: 21}]}>{text}</Text>
             </View>
           ),

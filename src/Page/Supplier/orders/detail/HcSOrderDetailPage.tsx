@@ -57,7 +57,7 @@ export default class HcSOrderDetailPage extends RecordPage<Params, SoldOrder> {
     const buttons = recordsIn(order.button_new).filter(isElsewhere);
     return buttons.length ? (
       <View style={[s.foot, s.jEnd]}>
-        <HcSOrderButtonRow data={buttons} callback={alias => runAction(alias, order, this.changed)} />
+        <HcSOrderButtonRow isSellOrder data={buttons} callback={alias => runAction(alias, order, this.changed)} />
       </View>
     ) : null;
   }

@@ -71,7 +71,7 @@ export const HcSOrderCell = ({data, orderStatus, callback}: Props) => {
             </View>
           )}
           <Text style={[s.flex1, s.fs_12, {color: s.colorWarn, lineHeight: 18}]}>{reason || ''}</Text>
-          {buttons.length > 0 && <HcSOrderButtonRow data={buttons} callback={callback} />}
+          {buttons.length > 0 && <HcSOrderButtonRow isSellOrder data={buttons} callback={callback} />}
         </View>
       )}
       {recordsIn(data.refund_goods).length > 0 && <HcSOrderStockoutNotice data={data.refund_goods} />}

@@ -43,7 +43,7 @@ const feeOf = (rule: ListedFreightRule): string =>
 
 const Line = ({label, text}: {label: string; text?: string}) => (
   <View style={[s.flexRow, s.gap_8]}>
-    <Text style={[s.fs_13, s.c_9, styles.text]}>{label}</Text>
+    <Text style={[s.fs_13, s.c_6, styles.text]}>{label}</Text>
     <Text numberOfLines={2} style={[s.flex1, s.fs_13, s.c_3, styles.text]}>
       {text}
     </Text>

@@ -28,7 +28,7 @@ interface State {
   deliveryDifficultyData?: RiskAreas;
 }
 
-const levelColours = [s.colorTheme, '#F58634', s.hyStyleColor];
+const levelColours = [s.colorTheme, s.colorWarn, s.hyStyleColor];
 
 interface CardProps {
   title: string;

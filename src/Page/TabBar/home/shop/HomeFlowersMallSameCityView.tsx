@@ -121,7 +121,7 @@ class SameCityView extends Living<Props, State> {
       <Touch key={index} onPress={toMall} style={{width: CELL}}>
         <View style={styles.frame}>
           <Image source={{uri: goods_image || zq_image_default_url}} style={styles.picture} />
-          <Text style={[s.fs_11, s.c_w, styles.tag, isOn(is_sy) && {backgroundColor: '#F58634'}]}>
+          <Text style={[s.fs_11, s.c_w, styles.tag, isOn(is_sy) && {backgroundColor: s.colorWarn}]}>
             {isOn(is_sy) ? '闲置' : '批发'}
           </Text>
           {!!far && (
