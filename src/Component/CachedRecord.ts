@@ -19,13 +19,11 @@ interface Options<T> {
  */
 export class CachedRecord<T> {
   value: T | null = null;
-  /** The server's last answer, whatever the member has typed since. */
-  fresh: T | null = null;
   loading = false;
   /** The server's words when the last load failed, else null. */
   failure: string | null = null;
   private touched = false;
-  /** The fields that the member changed, as they were before. */
+  /** The fields that the member changed, as the server has them. */
   private before: Partial<T> = {};
   private turn = 0;
   /** Whose record is on show, and whose came from the server. */
@@ -76,18 +74,18 @@ export class CachedRecord<T> {
     if (!answer.ok) this.failure = answer.msg;
     else {
       this.loadedFor = this.key;
-      this.fresh = answer.data;
       // What the member has changed stays; the rest may have changed elsewhere, and would be saved over.
-      this.value = this.touched ? {...answer.data, ...this.changes()} : answer.data;
+      this.value = this.touched ? {...answer.data, ...this.changedIn(this.value)} : answer.data;
+      this.before = this.changedIn(answer.data);
       this.store(answer.data);
     }
     this.options.onChange();
     return answer;
   };
 
-  private changes(): Partial<T> {
+  private changedIn(record: T | null): Partial<T> {
     const names = Object.keys(this.before) as (keyof T)[];
-    return Object.fromEntries(names.map(name => [name, this.value?.[name]])) as Partial<T>;
+    return Object.fromEntries(names.map(name => [name, record?.[name]])) as Partial<T>;
   }
 
   private store(data: T) {

@@ -15,7 +15,7 @@ export default class PrinterBindResultPage extends Page {
       cover: '打印中...',
       says: '打印成功',
       fails: '打印失败',
-      silence: '网络不稳定，请查看打印机是否已打印',
+      silence: '网络不稳定，没有收到结果，请查看打印机是否已打印',
     });
   private toSettings = () => {
     this.closeTo('PrinterSetPage');

@@ -48,7 +48,7 @@ export default class PrinterSetPage extends RecordPage<PrintersRoutes['PrinterSe
       cover: true,
       busy: '',
       fails: () => '',
-      made: async () => ((await this.reload()) ? isOn(this.record.value?.[type]) === on : undefined),
+      reload: this.reload,
       done: () => this.record.expect({...this.record.value, [type]: on ? 1 : 2}),
     });
 
@@ -59,11 +59,6 @@ export default class PrinterSetPage extends RecordPage<PrintersRoutes['PrinterSe
       question: {title: '', text: '解除绑定后，您将无法打印订单', cancel: '考虑一下', ok: '确定'},
       cover: true,
       fails: '解绑失败',
-      // Without a printer there is nothing to set.
-      made: async () => {
-        const {ok, silent} = await this.load();
-        return silent ? undefined : !ok;
-      },
       done: ({msg}) => {
         NativeApi.updateLocalData();
         this.finish({message: msg || '解绑成功'});

@@ -70,8 +70,6 @@ export default class PrinterBuyPage extends Page<PrintersRoutes['PrinterBuyPage'
       params,
       cover: true,
       fails: '数据请求失败',
-      // A second order takes the place of the first one as long as that is unpaid.
-      silence: '网络不稳定，请重新提交',
       done: ({data}) => {
         this.setState({orderData: data, price});
         this.buying.current?._hide(() => this.paying.current?.show());

@@ -18,7 +18,7 @@ import {PictureGrid} from '../../../Component/PictureGrid';
 import {RecordPage} from '../../../Component/RecordPage';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
-import {dateFtt, inMillis, isOn, textsIn} from '../../../util';
+import {dateFtt, inMillis, textsIn} from '../../../util';
 import {type PrinterRefundInfo, PrinterRefundState} from '../records';
 import type {PrintersRoutes} from '../routes';
 import {reasonOf, refundWays} from './codes';
@@ -76,7 +76,6 @@ export default class PrintApplyDetailPage extends RecordPage<
       reload: this.reload,
       // The refund has gone on meanwhile.
       refused: () => void this.reload(),
-      made: () => isOn(this.record.value?.revoke_bool),
     });
 
   protected head() {

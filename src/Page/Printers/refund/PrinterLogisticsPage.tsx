@@ -16,7 +16,6 @@ import {recordsIn} from '../../../util';
 import type {ExpressCompany, ReturnAddress} from '../records';
 import type {PrintersRoutes} from '../routes';
 import {BAD_QUALITY, saysEnough, TOO_SHORT} from './codes';
-import {isSentBack} from './state';
 import {VoucherImageGrid, voucherNames} from './VoucherImageGrid';
 
 interface State {
@@ -86,7 +85,11 @@ export default class PrinterLogisticsPage extends FormPage<PrintersRoutes['Print
       cover: '请求中...',
       fails: '请求失败，请稍后再试',
       refused: () => void this.call('callback'),
-      made: shows('printer/get_refund_info', {order_id: this.refund.order_sn ?? ''}, isSentBack),
+      made: shows(
+        'printer/get_refund_info',
+        {order_id: this.refund.order_sn ?? ''},
+        now => now.refund_express_no === number,
+      ),
       done: ({msg}) => {
         // A printer on its way back is bound no longer.
         NativeApi.updateLocalData();

@@ -6,13 +6,12 @@ import {whileAsking} from '../../../api/waiting';
 import {MoneyInput} from '../../../Component/MoneyInput';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
-import {isBalance, Payment, type PaymentMethod, PayToolSheet, PayType} from '../../../Component/pay';
+import {Payment, type PaymentMethod, PayToolSheet, PayType} from '../../../Component/pay';
 import {Touch} from '../../../Component/Touch';
 import {memberId} from '../../../globals';
 import {EventName_LoginStatusListener} from '../../../host/events';
 import {loadingToast, toast} from '../../../host/toast';
 import {getPreviousRoutName, getRouteIndex, getRoutesLength, PushToPage} from '../../../navigation';
-import {Arrival} from '../../../services/Arrival';
 import {pay_collection} from '../../../services/payment';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
@@ -70,27 +69,21 @@ export default class PopularizeBalancePage extends Page<PromotionRoutes['Popular
 
   private recharge = (method: PaymentMethod) => {
     const {chosen = CUSTOM, money} = this.state;
-    const sent = {
-      member_id: memberId(),
-      pay_type: method.pay_type,
-      type_id: chosen,
-      ...(Number(chosen) === CUSTOM && {price: money}),
-    };
     void this.payment.pay(method, {
       path: 'sem_recharge',
-      params: () => (isBalance(method) ? this.arrival.send(sent) : sent),
+      params: {
+        member_id: memberId(),
+        pay_type: method.pay_type,
+        type_id: chosen,
+        ...(Number(chosen) === CUSTOM && {price: money}),
+      },
       password: 'pay_password',
       cover: '请求中...',
       fails: '网络错误',
-      made: this.arrival.made,
+      silence: '网络不稳定，没有收到结果，请先到交易明细查看是否已扣费',
       done: pay_collection,
     });
   };
-  /** What is there for places tells whether the money has arrived. */
-  private arrival = new Arrival(async () => {
-    const {ok, data} = await ask('sem/info_sem');
-    return ok ? String(data?.sem_money) : undefined;
-  });
 
   private _paySuccess() {
     this.call('paySuccess');

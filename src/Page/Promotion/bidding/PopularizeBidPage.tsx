@@ -15,6 +15,7 @@ import {memberId} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
+import {shows} from '../../../services/Arrival';
 import {daysAhead} from '../../../services/days';
 import * as s from '../../../style';
 import {cents, changeTwoDecimal_f, dateWithString, dateYMD, isOff, isOn, recordsIn} from '../../../util';
@@ -26,7 +27,7 @@ import {type Chosen, ChosenArea} from './ChosenArea';
 import {type OpenPlace, OpenPlaces} from './OpenPlaces';
 import {PopularizeAreaRankModal} from './PopularizeAreaRankModal';
 import {queueOutcomes} from './queueOutcomes';
-import type {SemAreaItem, SemInfo, SemTile} from './records';
+import type {SemAreaItem, SemInfo, SemOpenRow, SemTile} from './records';
 import {ServiceRatingModal} from './ServiceRatingModal';
 
 type Info = SemInfo & {open: OpenPlace[]};
@@ -36,6 +37,15 @@ interface State {
 }
 const LONGEST = 365;
 const WEEK = 7;
+
+/** The shop has a place there at the price and until the day that it has bid for. */
+const isOpen = ({area_id, price, date_time}: SemAreaItem, open?: SemOpenRow[]) =>
+  recordsIn(open).some(
+    row =>
+      String(row.area_id) === String(area_id) &&
+      row.end_time === date_time &&
+      cents(row.sem_day_money) === cents(price),
+  );
 
 /** Bids for places at the head of the list of shops, area by area, paid by the day. */
 export default class PopularizeBidPage extends RecordPage<PromotionRoutes['PopularizeBidPage'], Info, State> {
@@ -192,7 +202,7 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
       cover: true,
       fails: '支付失败',
       reload: this.reload,
-      made: () => items.every(this.isOpen),
+      made: shows('sem/info_sem', {}, ({sem_open_list}) => items.every(item => isOpen(item, sem_open_list))),
       refused: ({status}) => this.refused(status),
       done: () => {
         NativeApi.setValueForType(HAS_BID, '1');
@@ -201,11 +211,6 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
       },
     });
   }
-  /** The shop has a place there at the price and until the day that it has bid for. */
-  private isOpen = (item: SemAreaItem) => {
-    const {end_time, sem_day_money} = this.heldIn(item) ?? {};
-    return end_time === item.date_time && cents(sem_day_money) === cents(item.price);
-  };
   private refused(code: string) {
     const outcome = queueOutcomes[code];
     if (outcome)
@@ -274,11 +279,7 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
           />
         ))}
         <PopularizeAreaRankModal ref={this.ranking} />
-        <ServiceRatingModal
-          ref={this.rating}
-          callback={this.reload}
-          made={() => !isOn(this.record.value?.is_finance)}
-        />
+        <ServiceRatingModal ref={this.rating} callback={this.reload} />
       </>
     );
   }

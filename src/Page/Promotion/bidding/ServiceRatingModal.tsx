@@ -8,10 +8,7 @@ import {Stars} from '../../../Component/Stars';
 import * as s from '../../../style';
 
 /** What the shop thinks of the places it has paid for. */
-export class ServiceRatingModal extends Acting<
-  {callback: () => unknown; made: () => boolean},
-  {score: number; text: string}
-> {
+export class ServiceRatingModal extends Acting<{callback: () => void}, {score: number; text: string}> {
   state = {score: 0, text: ''};
   private sheet = createRef<SheetModal>();
 
@@ -26,15 +23,12 @@ export class ServiceRatingModal extends Acting<
       [text.trim(), '请输入评价内容'],
     ]);
     if (!fine) return;
-    const {callback, made} = this.props;
     void this.write({
       path: 'sem/comment',
       params: {score, content: text.trim()},
       says: '评价成功',
       fails: '评价失败',
-      reload: callback,
-      made,
-      done: () => this.sheet.current?.hide(),
+      done: () => this.sheet.current?.hide(this.props.callback),
     });
   };
 

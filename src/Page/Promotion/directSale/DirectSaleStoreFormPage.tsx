@@ -175,13 +175,9 @@ export default class DirectSaleStoreFormPage extends RecordPage<
       params: application(form),
       cover: '提交中...',
       fails: '提交失败',
-      made: async () => {
-        const {ok, data} = await ask('store_business/get_corvane_store');
-        return ok ? Number(data?.corvane?.status) === AuditState.review : undefined;
-      },
+      reload: this.reload,
       done: () => {
         this.record.saved();
-        void this.reload();
         this.success.current?.show();
       },
     });

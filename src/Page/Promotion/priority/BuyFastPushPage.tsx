@@ -149,7 +149,6 @@ export default class BuyFastPushPage extends RecordPage<PromotionRoutes['BuyFast
           {...{unclaimed, usable, unusable, amount}}
           callback={coupon => this.setState({couponId: coupon?.id ?? ''})}
           receiveCallback={this.reload}
-          isOffered={id => this.choice.unclaimed.some(coupon => coupon.id === id)}
         />
         <FastPushPayModal ref={this.payment} payResult={this.paid} />
       </>

@@ -21,8 +21,6 @@ interface Props {
   callback: (coupon?: FastPushCoupon) => void;
   /** Reads the coupons again: false when that failed. */
   receiveCallback: () => Promise<boolean>;
-  /** By the newest answer, drawn or not. */
-  isOffered: (id: string) => boolean;
 }
 
 /** Coupons for a purchase: to claim and to choose. What is chosen counts once it is confirmed. */
@@ -43,7 +41,6 @@ export class FastPushCouponModal extends Acting<Props, {chosen: string}> {
       says: () => '领取成功！',
       fails: '领取失败',
       reload: this.props.receiveCallback,
-      made: () => !this.props.isOffered(id),
     });
   private use = () => {
     const {usable, callback} = this.props;

@@ -9,7 +9,7 @@ import {isBalance, isShort, PayMethodRow, Payment, PaymentCode, type PaymentMeth
 import {SheetModal} from '../../../Component/SheetModal';
 import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
-import {Arrival} from '../../../services/Arrival';
+import {compared} from '../../../services/Arrival';
 import {pay_collection} from '../../../services/payment';
 import * as s from '../../../style';
 import {isOn, recordsIn} from '../../../util';
@@ -95,26 +95,25 @@ export class FastPushPayModal extends Acting<Props, State> {
       params: async () => ((await this.payment.mayStart()) ? params : undefined),
       cover: true,
     });
-    if (outcome === 'done') void this._fastPushPayByBalance(current, String(order?.order_id ?? ''));
+    if (outcome === 'done') void this._fastPushPayByBalance(current, String(order?.order_id ?? ''), data.area_ids);
   };
 
-  private _fastPushPayByBalance = (method: PaymentMethod, order_id: string) =>
+  private _fastPushPayByBalance = (method: PaymentMethod, order_id: string, area_ids: string) =>
     this.payment.pay(method, {
       path: 'member_receive_purchase_area_new',
-      params: () => this.arrival.send({order_id, password_code: '0' as const}),
+      // Paid for, each of the areas is the shop's for longer.
+      ...compared(
+        {order_id, password_code: '0' as const},
+        async () => {
+          const {ok, data} = await ask('member_receive_buy_info', {area_ids});
+          const areas = recordsIn(data?.area_list).filter(({area_id}) => area_ids.split(',').includes(String(area_id)));
+          return ok ? areas.map(({end_time}) => end_time) : undefined;
+        },
+        (now, before) => now.every((end, at) => end !== before[at]),
+      ),
       password: 'password',
       fails: '余额支付失败',
-      made: this.arrival.made,
     });
-  /** What the shop has in the areas tells whether it was paid for, when the answer got lost. */
-  private arrival = new Arrival(async () => {
-    const {ok, data} = await ask('member_receive_buy_info', {area_ids: ''});
-    return ok
-      ? recordsIn(data?.area_list)
-          .map(area => area.end_time)
-          .join()
-      : undefined;
-  });
 
   private row = (method: PaymentMethod) => {
     const {current, plan} = this.state;

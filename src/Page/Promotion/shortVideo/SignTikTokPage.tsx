@@ -64,7 +64,6 @@ export default class SignTikTokPage extends Page<PromotionRoutes['SignTikTokPage
       cover: true,
       fails: '报名失败，请稍后再试',
       reload: this._getData,
-      made: () => isOn(this.state.is_sign),
       done: () => this.success.current?._show(),
     });
   };

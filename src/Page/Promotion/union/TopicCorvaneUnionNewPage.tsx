@@ -62,7 +62,7 @@ export default class TopicCorvaneUnionNewPage extends Page<object, State> {
       path: 'store_business/union_apply',
       cover: true,
       fails: '报名失败，请稍后再试',
-      made: this.isApplied,
+      reload: this.load,
       done: () => {
         this.setState({hasApplied: true});
         this.success.current?.show();

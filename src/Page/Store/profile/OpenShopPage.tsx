@@ -1,4 +1,3 @@
-import isEqual from 'fast-deep-equal';
 import {createRef} from 'react';
 import {ask} from '../../../api/ask';
 import {avatarChange, pickAvatar} from '../../../Component/avatar';
@@ -164,18 +163,15 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
       [!qq || /^[1-9]\d*$/.test(qq), 'QQ号格式错误', 'qq'],
     ]);
     if (!fine) return;
-    const isNew = isStore && !this.store_id;
-    const sent = this.sent(profile);
     void this.write({
       path: 'store_store_edit',
       params: async () =>
         isStore && !(await this.wordsAreFine(profile))
           ? undefined
-          : {...sent, ...(this.store_id && {store_id: this.store_id})},
+          : {...this.sent(profile), ...(this.store_id && {store_id: this.store_id})},
       cover: true,
       fails: '保存失败，请稍后再试',
       reload: this.reload,
-      made: () => (isNew ? !!this.store_id : isEqual(sent, this.sent(this.record.fresh!)) || 'unclear'),
       done: ({data}) => this.saved(profile, String(data?.store_id ?? this.store_id)),
     });
   };
@@ -306,6 +302,5 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
       params: {mobile},
       question: '确认删除该备用手机号？',
       reload: this.phonesChanged,
-      made: () => !this.record.value?.member.backup_mobiles.includes(mobile),
     });
 }

@@ -78,10 +78,12 @@ test('a member without a shop opens one and is led on to the deposit; what follo
   // The answer is lost, the shop is there all the same.
   app.platform.weather.mode = 'swallowing';
   await tap(app, '确认保存');
-  await app.settle(500);
+  await app.sees('网络不稳定，没有收到结果，请以页面上的最新状态为准');
   app.platform.weather.mode = 'fine';
   const mine = () => app.world.shops.filter(({member_id}) => member_id === '10007');
   expect(mine()).toEqual([expect.objectContaining({store_name: '禾下花店', store_address: '西湖区政府 1楼'})]);
+  // Saved once more, it is the same shop, and leads on.
+  await tap(app, '确认保存');
   await app.sees('去缴纳保证金，并完成营业执照认证，即可参与抢单。');
   await tap(app, '暂不缴纳');
   await app.seesNot('确认保存');

@@ -48,7 +48,6 @@ export default class NotCooperativeStorePage extends Page<object, {isShow: boole
       says: () => '已取消不合作店铺',
       fails: '操作失败',
       reload: () => this.list.current?.readAgain(),
-      made: () => !this.list.current?.loader.rows.some(({member_id}) => member_id === store.member_id),
     });
 
   private row = (store: NotCooperativeStore) => (

@@ -50,10 +50,6 @@ export default class OrderPushAreaManagerPage extends RecordPage<{callBack?: () 
       says: '设置成功',
       fails: '设置失败',
       reload: this.reload,
-      made: () =>
-        recordsIn(this.record.value?.list).every(
-          ({area_id, is_open}) => (area && area.area_id !== area_id) || isOn(is_open) === isOpen,
-        ),
     });
 
   protected draw({list, max_num}: OrderPushAreas) {

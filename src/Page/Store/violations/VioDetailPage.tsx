@@ -38,7 +38,6 @@ export default class VioDetailPage extends RecordPage<{id: Flag}, VioDetail> {
       cover: true,
       fails: '数据请求失败',
       reload: this.reload,
-      made: () => this.record.value?.status === ViolationStatus.accepted,
     });
   private appeal = () =>
     this.write({

@@ -11,6 +11,7 @@ import {imageUrl} from '../../../host/images';
 import {loadingToast, toast} from '../../../host/toast';
 import {ViolationStatus} from '../../../model/violation';
 import {GoBack} from '../../../navigation';
+import {shows} from '../../../services/Arrival';
 import * as s from '../../../style';
 import {type Flag, isOn, recordsIn} from '../../../util';
 import type {VioQuestion} from '../api';
@@ -35,7 +36,6 @@ const steps = ['学习规则', '回答问题', '考试结果'];
 export default class VioExamPage extends Page<{id: Flag; callback?: () => void}, State> {
   state: State = {progress: 1, rules: '', ques: {}, current: 0, total: 1, choosearr: [], timsg: '', isLoadError: false};
   private id = this.params.id || 0;
-  private isPassed = false;
 
   private read = async <T,>(answer: Promise<Answer<T>>): Promise<T | undefined> => {
     const {ok, data, msg} = await this.latest('exam', answer.finally(loadingToast()));
@@ -86,12 +86,6 @@ export default class VioExamPage extends Page<{id: Flag; callback?: () => void},
     return correct.length > 0 && choosearr.length === correct.length && !choosearr.some(this.isWrong);
   };
 
-  /** A passed exam can't be sent again. */
-  private readState = async () => {
-    const {ok, data} = await ask('violation/violation_detail', {id: this.id});
-    this.isPassed = ok && data?.status === ViolationStatus.lifted;
-    return ok;
-  };
   private submit_ = () =>
     this.write({
       path: 'violation/confirm_question',
@@ -99,8 +93,8 @@ export default class VioExamPage extends Page<{id: Flag; callback?: () => void},
       cover: true,
       says: () => '',
       fails: '数据请求失败',
-      reload: this.readState,
-      made: () => this.isPassed,
+      // A passed exam can't be sent again.
+      made: shows('violation/violation_detail', {id: this.id}, ({status}) => status === ViolationStatus.lifted),
       done: ({msg, status}) => {
         this.setState({progress: 3, timsg: status === '1' ? msg : '考试已通过'});
         this.call('callback');
