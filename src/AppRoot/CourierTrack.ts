@@ -10,7 +10,6 @@ export class CourierTrack extends WhileLoggedIn {
   private cancelFirst = () => {};
 
   componentDidMount() {
-    super.componentDidMount();
     this.listen(EventName_OnResumeListener, () => {
       if (hasShop()) void TranceManager.checkWaitDeliverySelf();
     });

@@ -14,7 +14,6 @@ export class MallCoupon extends WhileLoggedIn {
   private modal = createRef<HcscCouponModal>();
 
   componentDidMount() {
-    super.componentDidMount();
     this.listen(EventName_CheckHcscCoupon, this._checkHcscCoupon);
   }
   protected begin() {}

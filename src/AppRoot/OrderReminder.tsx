@@ -43,7 +43,6 @@ export class OrderReminder extends WhileLoggedIn {
   private isUp = false;
 
   componentDidMount() {
-    super.componentDidMount();
     this.listen(EventName_Reset_OrderTimeOutRemind, on => {
       if (on) return this.again(LATER);
       this.isStartCheckTimeoutOrder = true;

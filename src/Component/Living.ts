@@ -18,6 +18,14 @@ import {type Ground, ScreenContext} from './screen/ScreenContext';
  */
 export const rehearsals = {areOn: false};
 
+/** The `componentDidMount` of each class, the one beneath first: nobody calls `super`, and so nobody forgets to. */
+function beginningsOf(component: Component): (() => void)[] {
+  const begins: (() => void)[] = [];
+  for (let made = Object.getPrototypeOf(component); made; made = Object.getPrototypeOf(made))
+    if (Object.hasOwn(made, 'componentDidMount')) begins.unshift(made.componentDidMount);
+  return begins;
+}
+
 /** A component whose listeners, timers and awaited answers end with it. */
 export class Living<P = object, S = object> extends Component<P, S> {
   static contextType: typeof Component.contextType = ScreenContext;
@@ -37,14 +45,15 @@ export class Living<P = object, S = object> extends Component<P, S> {
 
   constructor(props: P) {
     super(props);
-    const {componentDidMount: begin, componentWillUnmount: own} = this;
+    const {componentWillUnmount: own} = this;
+    const begins = beginningsOf(this);
     let begun = false;
     // React also ends what it only hides while a part of it loads, and begins it again afterwards.
     this.componentDidMount = () => {
       this.gone = false;
       if (begun) return;
       begun = true;
-      begin?.call(this);
+      for (const begin of begins) begin.call(this);
     };
     const end = () => {
       if (!this.gone || !begun) return;

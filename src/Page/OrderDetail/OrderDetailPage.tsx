@@ -41,7 +41,6 @@ export abstract class OrderDetailPage<P extends OrderDetailParams> extends Recor
     // The screen that starts a delivery tells nobody but this event.
     this.listen(order_delivery_start, order_id => order_id === this.order_id && this.reload());
     this.atEnd(() => this.call('callback', ...([] as never)));
-    super.componentDidMount();
   }
 
   /** The other side or the platform may have moved the order on. Nobody waits for that: nothing is asked, no failure told. */

@@ -22,7 +22,6 @@ export default class RiseInPriceSetPage extends RecordPage<
   private editor = createRef<AddPriceTimeoutModal>();
 
   componentDidMount() {
-    super.componentDidMount();
     this.atEnd(() => this.call('callback'));
   }
 

@@ -55,10 +55,12 @@ class UserCenterPage extends UserCentre {
     return this.state.working ?? 'RECEIVE';
   }
 
-  componentDidMount() {
+  protected readFirst(): void {
     void this.latest('identity', recall(ZQ_USERCENTER_IDENTIFIER)).then(kept =>
-      this.setState({working: isIdentity(kept) ? kept : 'RECEIVE'}, () => super.componentDidMount()),
+      this.setState({working: isIdentity(kept) ? kept : 'RECEIVE'}, this.reload),
     );
+  }
+  componentDidMount() {
     this.listen(EventName_UserInfoEditListener, ({store_name, isOpenStore, store_id}: Row = {}) => {
       if (store_name && isOpenStore && Number(store_id) > 0) this._changeUserType('RECEIVE');
     });

@@ -155,6 +155,9 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
       this.toTop();
       if (AppIsLogin) this.reload();
     });
+    this.readFirst();
+  }
+  protected readFirst(): void {
     this.reload();
   }
 

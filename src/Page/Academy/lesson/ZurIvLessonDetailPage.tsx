@@ -78,7 +78,6 @@ export default class ZurIvLessonDetailPage extends RecordPage<
   private report = createRef<HyDailyReportModal>();
 
   componentDidMount() {
-    super.componentDidMount();
     StatusBar.setBarStyle('light-content');
     // The member counts among those who learn it.
     this.listen(EventName_AcademyStudy, this.reload);

@@ -38,7 +38,6 @@ export default class ZurIvTeacherPage extends RecordPage<TeacherRoutes['ZurIvTea
   }
 
   componentDidMount() {
-    super.componentDidMount();
     this.listen(HY_TEACHER_HOME, this.reload);
   }
 

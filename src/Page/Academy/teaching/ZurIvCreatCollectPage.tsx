@@ -92,7 +92,6 @@ export default class ZurIvCreatCollectPage extends RecordPage<
   }
 
   componentDidMount() {
-    super.componentDidMount();
     void this.readCategories();
   }
   private readCategories = async () =>

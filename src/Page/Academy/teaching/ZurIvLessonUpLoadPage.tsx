@@ -112,7 +112,6 @@ export default class ZurIvLessonUpLoadPage extends RecordPage<TeacherRoutes['Zur
   };
 
   componentDidMount() {
-    super.componentDidMount();
     void this.readCategories();
     void this.readLabels();
     // Tells what is missing and leads there; the form stays open to whoever wants to begin.

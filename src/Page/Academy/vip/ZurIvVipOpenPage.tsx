@@ -42,7 +42,6 @@ export default class ZurIvVipOpenPage extends RecordPage<
   private contact = createRef<HyServiceContactModal>();
 
   componentDidMount() {
-    super.componentDidMount();
     this.atEnd(() => this.call('callback'));
     const readMember = () => void (AppIsLogin && store.dispatch(getHyUserInfo()));
     this.listen(EventName_LoginStatusListener, readMember);

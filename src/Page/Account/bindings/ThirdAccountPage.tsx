@@ -33,7 +33,6 @@ export default class ThirdAccountPage extends RecordPage<object, Bindings> {
   protected load = () => ask('user_get_bind_list');
 
   componentDidMount() {
-    super.componentDidMount();
     // The host's own screens do the binding.
     this.listen(s.isIOS() ? EventName_OnResumeListener : EventName_OnActivityResult, this.reload);
   }

@@ -46,7 +46,6 @@ export default class CancelRealNameAuthPage extends RecordPage<object, CancelInf
   protected load = () => ask('store_certification/cancel_info');
 
   componentDidMount() {
-    super.componentDidMount();
     this.listen(s.isIOS() ? EventName_OnResumeListener : EventName_OnActivityResult, this.reload);
   }
 

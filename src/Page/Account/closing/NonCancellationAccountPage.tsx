@@ -28,7 +28,6 @@ export default class NonCancellationAccountPage extends RecordPage<object, Cance
   }
 
   componentDidMount() {
-    super.componentDidMount();
     // Some of it is settled on the screens above this one.
     this.listen(EventName_MemberChangedSomething, this.reload);
   }

@@ -58,7 +58,6 @@ export default class PermissionGroupEditPage extends RecordPage<
   private picker = createRef<SelectListModal<SubAccountRole>>();
 
   componentDidMount() {
-    super.componentDidMount();
     this.atEnd(() => this.call('willUnmount'));
     void this.latest('roles', ask('sub_account_get_role_config')).then(
       ({ok, data}) => ok && this.setState({roles: recordsIn(data)}),

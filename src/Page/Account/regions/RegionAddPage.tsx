@@ -40,7 +40,6 @@ export default class RegionAddPage extends RecordPage<AccountRoutes['RegionAddPa
   private accountModal = createRef<SelectListModal<SubAccountRecord>>();
 
   componentDidMount() {
-    super.componentDidMount();
     this.atEnd(() => this.call('willUnmount'));
   }
 

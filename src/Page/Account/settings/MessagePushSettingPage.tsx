@@ -47,7 +47,6 @@ export default class MessagePushSettingPage extends RecordPage<
   private selected?: PushSettingItem;
 
   componentDidMount() {
-    super.componentDidMount();
     this.listen(EventName_OnResumeListener, this.lookAtPermission);
     this.atEnd(() => this.isSaved && this.call('callback'));
     void this.lookAtPermission();

@@ -30,7 +30,6 @@ export default class SubAccountDetailPage extends RecordPage<AccountRoutes['SubA
   protected load = () => ask('sub_account_user_info', {account_id: this.params.account_id});
 
   componentDidMount() {
-    super.componentDidMount();
     this.atEnd(() => this.call('willUnmount'));
   }
 

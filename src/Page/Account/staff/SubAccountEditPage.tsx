@@ -57,7 +57,6 @@ export default class SubAccountEditPage extends RecordPage<AccountRoutes['SubAcc
   private teams = createRef<SelectListModal<Team>>();
 
   componentDidMount() {
-    super.componentDidMount();
     this.atEnd(() => this.call('willUnmount'));
   }
 

@@ -27,7 +27,6 @@ export default class NewAuthCard extends RecordPage<AccountRoutes['NewAuthCard']
   private deposit = createRef<ToDepositModal>();
 
   componentDidMount() {
-    super.componentDidMount();
     this.atEnd(() => this.call('authSuccessCallback'));
   }
 

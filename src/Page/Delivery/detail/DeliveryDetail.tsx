@@ -88,7 +88,6 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
   }
 
   componentDidMount() {
-    super.componentDidMount();
     const {payment} = this.params;
     if (typeof payment === 'object') this.payment.current?.resume(payment);
   }

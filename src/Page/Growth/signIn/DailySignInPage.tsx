@@ -40,7 +40,6 @@ export default class DailySignInPage extends RecordPage<object, DailySignIn> {
   private today = new Date();
 
   componentDidMount() {
-    super.componentDidMount();
     if (!AppIsLogin) NativeApi.getLoginfo();
   }
   protected load = () => {

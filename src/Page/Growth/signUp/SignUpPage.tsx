@@ -48,7 +48,6 @@ export default class SignUpPage extends RecordPage<
   private shopPhotos = createRef<ShopPhotosForm>();
 
   componentDidMount() {
-    super.componentDidMount();
     if (!AppIsLogin) NativeApi.getLoginfo();
   }
 

@@ -33,7 +33,6 @@ export default class NewUserZonePage extends RecordPage<object, Zone> {
   private gift = createRef<NewUserGiftModal>();
 
   componentDidMount() {
-    super.componentDidMount();
     this.listen(EventName_PapersPassed, this.reload);
     if (!AppIsLogin) NativeApi.getLoginfo(isLogin => isLogin || this.gone || this.close());
   }

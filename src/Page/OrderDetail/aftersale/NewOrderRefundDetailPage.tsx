@@ -52,7 +52,6 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
   componentDidMount() {
     this.listen(EventName_OnResumeListener, this.reload);
     this.atEnd(() => this.call('callback'));
-    super.componentDidMount();
   }
 
   // What a side does

@@ -57,7 +57,6 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
   private licences: string[] = [];
 
   componentDidMount() {
-    super.componentDidMount();
     this.listen(EventName_BlackUserNotifiaction, this.reload);
     if (!s.isIOS()) {
       const colour = () => NativeApi.setAndroidStateBar(STATUS_BAR);

@@ -36,7 +36,6 @@ export default class PrinterSetPage extends RecordPage<PrintersRoutes['PrinterSe
   protected load = () => ask('printer/get_setting_info', {member_id: memberId()});
 
   componentDidMount() {
-    super.componentDidMount();
     // Orders are printed elsewhere, and change the figures here.
     this.keepFresh(() => this.closing || this.reload());
   }

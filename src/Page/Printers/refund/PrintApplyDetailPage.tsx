@@ -52,7 +52,6 @@ export default class PrintApplyDetailPage extends RecordPage<
   protected names = () => ({order_sn: this.order_sn});
 
   componentDidMount() {
-    super.componentDidMount();
     this.atEnd(() => {
       const {refund_status} = this.record.value ?? {};
       if (refund_status && String(refund_status) !== String(this.before)) this.call('callback');

@@ -55,7 +55,6 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
   private rating = createRef<ServiceRatingModal>();
 
   componentDidMount() {
-    super.componentDidMount();
     this.atEnd(() => this.call('callback'));
   }
 

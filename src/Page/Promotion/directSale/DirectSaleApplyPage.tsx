@@ -27,7 +27,6 @@ export default class DirectSaleApplyPage extends RecordPage<object, Application>
   private adviser = createRef<QrModal>();
 
   componentDidMount() {
-    super.componentDidMount();
     if (!AppIsLogin) NativeApi.getLoginfo();
   }
   protected load = async () => {

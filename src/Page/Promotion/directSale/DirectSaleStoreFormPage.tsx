@@ -56,7 +56,6 @@ export default class DirectSaleStoreFormPage extends RecordPage<
   private photos = createRef<PictureGrid>();
 
   componentDidMount() {
-    super.componentDidMount();
     if (!AppIsLogin) NativeApi.getLoginfo();
   }
 

@@ -41,7 +41,6 @@ export default class BuyFastPushPage extends RecordPage<PromotionRoutes['BuyFast
   private payment = createRef<FastPushPayModal>();
 
   componentDidMount() {
-    super.componentDidMount();
     this.atEnd(() => this.call('callback'));
     if (!AppIsLogin) NativeApi.getLoginfo();
   }

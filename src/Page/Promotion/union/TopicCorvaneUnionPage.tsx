@@ -17,7 +17,6 @@ export default class TopicCorvaneUnionPage extends RecordPage<object, UnionJoinR
   protected contentStyle = {...s.aCenter, minHeight: s.SCREEN_HEIGHT, padding: 0, gap: 0, backgroundColor: '#241C2E'};
 
   componentDidMount() {
-    super.componentDidMount();
     if (!AppIsLogin) NativeApi.getLoginfo();
   }
   protected load = () => ask('store_business/union_info');

@@ -68,7 +68,6 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
   private asksHours = isOn(this.params.isSetBusinessTime);
 
   componentDidMount() {
-    super.componentDidMount();
     this.atEnd(() => this.isSaved && this.call('callback'));
   }
   protected load = async () => {

@@ -25,7 +25,6 @@ export default class OrderPushAreaManagerPage extends RecordPage<{callBack?: () 
   protected load = () => ask('store_order_notify_area_list');
 
   componentDidMount() {
-    super.componentDidMount();
     this.atEnd(() => this.call('callBack'));
   }
 

@@ -64,7 +64,6 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
   protected load = () => ask('hy_org_recruit_recruit_dateil', {recruit_id: this.id});
 
   componentDidMount() {
-    super.componentDidMount();
     // Whether the class is the viewer's own hangs on the role it works in.
     this.listen(HY_GETUSERINFO_SUCCESS, () => this.forceUpdate());
   }

@@ -62,7 +62,6 @@ export default class ZurIvPublishEnrollmentPage extends RecordPage<Params, Publi
   };
 
   componentDidMount() {
-    super.componentDidMount();
     this.atEnd(() => {
       if (this.isSwitched && AppIsLogin) void changeIdentity(HyIdentityType.HY_FLOWER_TEACHER);
     });

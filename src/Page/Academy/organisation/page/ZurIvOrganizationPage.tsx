@@ -40,7 +40,6 @@ export default class ZurIvOrganizationPage extends RecordPage<Params, HyOrgRecor
   protected load = () => ask('hy_org_org_info', {org_id: this.params.org_id});
 
   componentDidMount() {
-    super.componentDidMount();
     this.listen(HY_GETUSERINFO_SUCCESS, () => this.forceUpdate());
   }
 

@@ -50,7 +50,6 @@ export default class ZurIvRegisterOrgPage extends RecordPage<
     return answer.ok ? {...answer, data: answer.data ?? {}} : answer;
   };
   componentDidMount() {
-    super.componentDidMount();
     this.atEnd(() => this.call('willUnmount'));
   }
 

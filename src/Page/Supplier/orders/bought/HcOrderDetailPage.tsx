@@ -23,7 +23,6 @@ export default class HcOrderDetailPage extends RecordPage<OrdersRoutes['HcOrderD
   private case: 'closed' | 'asked' | 'open' = 'closed';
 
   componentDidMount() {
-    super.componentDidMount();
     const follow = () => {
       if (!this.isInFront()) {
         if (this.case === 'asked') this.case = 'open';

@@ -71,7 +71,6 @@ export default class HcSDeliveryOptionsPage extends RecordPage<
   protected title = '配送设置';
 
   componentDidMount() {
-    super.componentDidMount();
     this.atEnd(() => this.call('callback'));
   }
   protected load = () => ask('hcs_city_deliveryOption');

@@ -15,7 +15,6 @@ export default class HcSStoreAddressPage extends RecordPage<SettingsRoutes['HcSS
   protected title = '店铺地址';
 
   componentDidMount() {
-    super.componentDidMount();
     this.atEnd(() => this.call('callback'));
   }
   protected load = async () => {

@@ -30,7 +30,6 @@ export default class HcSAddLogisticsPage extends RecordPage<
   private companies = createRef<HcSLogisticsCompanyModal>();
 
   componentDidMount() {
-    super.componentDidMount();
     if (!this.company) void this.loadCompanies();
   }
   private async loadCompanies() {
