@@ -2,6 +2,7 @@ import {CircleX, Search} from 'lucide-react-native';
 import type {Ref} from 'react';
 import {StyleSheet, TextInput, View} from 'react-native';
 import * as s from '../style';
+import {useFitting} from './fitting';
 import {Touch} from './Touch';
 
 interface Props {
@@ -21,29 +22,33 @@ interface Props {
 }
 
 /** The field of a search, as wide as its row allows. */
-export const SearchField = ({value, onChange, onSubmit, onClear, isWhite, ref, ...input}: Props) => (
-  <View style={[s.flexRow, s.aCenter, s.flex1, styles.field, isWhite && s.bgc_w]}>
-    <Touch label="查找" onPress={onSubmit} hitSlop={12}>
-      <Search size={16} color={s.color9} />
-    </Touch>
-    <TextInput
-      ref={ref}
-      value={value}
-      onChangeText={onChange}
-      onSubmitEditing={onSubmit}
-      {...input}
-      placeholderTextColor={s.color9}
-      accessibilityLabel="搜索"
-      returnKeyType="search"
-      style={styles.input}
-    />
-    {!!value && (
-      <Touch label="清空" quick onPress={onClear ?? (() => onChange(''))} style={[s.center, styles.clear]}>
-        <CircleX size={16} color={s.color9} />
+export const SearchField = ({value, onChange, onSubmit, onClear, isWhite, ref, ...input}: Props) => {
+  const {onLayout, fitted} = useFitting(input.placeholder, 14);
+  return (
+    <View style={[s.flexRow, s.aCenter, s.flex1, styles.field, isWhite && s.bgc_w]}>
+      <Touch label="查找" onPress={onSubmit} hitSlop={12}>
+        <Search size={16} color={s.color9} />
       </Touch>
-    )}
-  </View>
-);
+      <TextInput
+        ref={ref}
+        value={value}
+        onChangeText={onChange}
+        onSubmitEditing={onSubmit}
+        {...input}
+        placeholderTextColor={s.color9}
+        accessibilityLabel="搜索"
+        returnKeyType="search"
+        onLayout={onLayout}
+        style={[styles.input, !value && fitted]}
+      />
+      {!!value && (
+        <Touch label="清空" quick onPress={onClear ?? (() => onChange(''))} style={[s.center, styles.clear]}>
+          <CircleX size={16} color={s.color9} />
+        </Touch>
+      )}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   // Darker than whatever it stands on.

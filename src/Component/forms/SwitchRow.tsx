@@ -7,6 +7,8 @@ import {FormRow, type FormRowProps} from './FormRow';
 
 interface Props extends Pick<FormRowProps, 'field' | 'tip' | 'below' | 'style'> {
   label: string;
+  /** What it switches, where the label says what a tap does. */
+  subject?: string;
   /** Small words behind the label. */
   note?: string;
   on: boolean;
@@ -17,7 +19,7 @@ interface Props extends Pick<FormRowProps, 'field' | 'tip' | 'below' | 'style'> 
 }
 
 /** A row that is on or off; its words turn it like the switch itself. */
-export const SwitchRow = ({label, note, on, onChange, disabled, onHelp, ...row}: Props) => (
+export const SwitchRow = ({label, subject = label, note, on, onChange, disabled, onHelp, ...row}: Props) => (
   <FormRow {...row}>
     <View style={[s.flexRow, s.aCenter, s.between, s.gap_12]}>
       <Touch card quick disabled={disabled} onPress={() => onChange(!on)} style={styles.words}>
@@ -31,7 +33,7 @@ export const SwitchRow = ({label, note, on, onChange, disabled, onHelp, ...row}:
           </Touch>
         )}
       </Touch>
-      <Toggle {...{label, on, onChange, disabled}} />
+      <Toggle {...{label: subject, on, onChange, disabled}} />
     </View>
   </FormRow>
 );

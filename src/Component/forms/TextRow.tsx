@@ -1,7 +1,8 @@
-import {type ReactNode, type RefObject, useRef, useState} from 'react';
-import {type TextInput as PhoneInput, StyleSheet, Text, type TextInputProps, useWindowDimensions} from 'react-native';
+import {type ReactNode, type RefObject, useRef} from 'react';
+import {type TextInput as PhoneInput, StyleSheet, Text, type TextInputProps} from 'react-native';
 import * as s from '../../style';
 import {type InputKind, PHONE_RULE, verifyInput} from '../../util';
+import {useFitting} from '../fitting';
 import {TextInput} from '../TextInput';
 import {FormRow, type FormRowProps} from './FormRow';
 
@@ -25,9 +26,7 @@ const keyboards: Partial<Record<InputKind | 'phone', TextInputProps['keyboardTyp
   positiveInteger: 'number-pad',
 };
 
-/** How many characters' width a text takes; Latin letters and digits are narrow. */
-const widthOf = (text = '') => [...text].reduce((width, sign) => width + (sign < '\u0100' ? 0.6 : 1), 0);
-const SMALLEST = 10;
+const FONT = 15;
 
 /** A row to type in. */
 export const TextRow = ({
@@ -49,12 +48,8 @@ export const TextRow = ({
   const filter = (text: string) => (kind === 'phone' ? PHONE_RULE(text) : kind ? verifyInput(kind, text) : text);
   const own = useRef<PhoneInput>(null);
   const ref = inputRef ?? own;
-  const {fontScale} = useWindowDimensions();
-  const [room, setRoom] = useState(0);
   const {placeholder = label && `请输入${label}`} = input;
-  // An invitation is written so small that it can be read to its end.
-  const fitting = Math.max(SMALLEST / fontScale, Math.floor(room / widthOf(placeholder) / fontScale));
-  const isTight = !value && room > 0 && fitting < s.fs_15.fontSize!;
+  const {onLayout, fitted} = useFitting(placeholder, FONT);
   return (
     <FormRow
       {...{label, labelWidth, required, field, tip, below, onHelp}}
@@ -68,23 +63,19 @@ export const TextRow = ({
         keyboardType={kind && keyboards[kind]}
         {...input}
         placeholder={placeholder}
-        onLayout={({nativeEvent}) => setRoom(nativeEvent.layout.width)}
+        onLayout={onLayout}
         ref={ref}
         value={String(value ?? '')}
         // Signs that fall away take no room: "139 0000 7788" is a number of eleven digits.
         maxLength={kind ? undefined : maxLength}
         onChangeText={text => onChange(kind ? filter(text).slice(0, maxLength) : text)}
-        style={[
-          styles.field,
-          input.multiline ? styles.long : isTight && {fontSize: fitting},
-          {textAlign: input.textAlign},
-        ]}
+        style={[styles.field, input.multiline ? styles.long : !value && fitted, {textAlign: input.textAlign}]}
       />
     </FormRow>
   );
 };
 
 const styles = StyleSheet.create({
-  field: {...s.fs_15, ...s.c_3, minHeight: 40, paddingVertical: 0, paddingHorizontal: 0},
+  field: {fontSize: FONT, ...s.c_3, minHeight: 40, paddingVertical: 0, paddingHorizontal: 0},
   long: {paddingVertical: 10, lineHeight: 21, textAlignVertical: 'top'},
 });

@@ -118,11 +118,11 @@ test('what is switched off is gone for the next buyer', async () => {
   stall(app, '303').delivery_fee!.max_distance = '30';
   await app.open('HcSDeliveryOptionsPage');
   await app.settle(600);
-  await app.turn('关闭配送', false);
+  await app.turn('配送', false);
   await app.tap('确定');
   await app.settle(600);
   expect(ways()).toEqual(['pickup']);
-  await app.turn('关闭自提', false);
+  await app.turn('自提', false);
   await app.sees(/用户将无法在您的店铺购买花材/);
   await app.tap('确定');
   await app.settle(600);

@@ -111,7 +111,7 @@ class SupplierCentreHeaderView extends Acting<Props, {hours: string}> {
           </Touch>
         </MemberLine>
         {hasShop && (
-          <View style={[s.flexRow, s.aCenter, s.gap_8, s.mt_12]}>
+          <View style={[s.flexRow, s.flexWrap, s.aCenter, s.gap_4, s.mt_12]}>
             <Pill
               text={isOpen ? '营业中' : '休息中'}
               onPress={() => this._storeStatusSwitch(String(business_status))}
@@ -138,5 +138,5 @@ const Pill = ({text, onPress}: {text: string; onPress: () => void}) => (
   </Touch>
 );
 const styles = StyleSheet.create({
-  pill: {...s.center, height: 26, borderRadius: 13, paddingHorizontal: 10, backgroundColor: '#FFFFFF2E'},
+  pill: {...s.center, minHeight: 26, borderRadius: 13, paddingHorizontal: 10, backgroundColor: '#FFFFFF2E'},
 });

@@ -21,7 +21,7 @@ test('a new wholesaler is led from one setting to the next, and its flowers thro
   await app.sees('完成并开启配送设置，即可发布管理商品，接取海量花材订单！');
   await app.tap('去开启');
   await app.settle(600);
-  await app.turn('开启自提', true);
+  await app.turn('自提', true);
   await app.sees('是否开启买家自提？');
   await app.tap('确定');
   await app.tap('返回');

@@ -119,7 +119,12 @@ export default class HcSDeliveryOptionsPage extends RecordPage<
               </Text>
             </Touch>
           </View>
-          <SwitchRow label={`${on ? '关闭' : '开启'}${name}`} on={on} onChange={() => void this.turn(option)} />
+          <SwitchRow
+            label={`${on ? '关闭' : '开启'}${name}`}
+            subject={name}
+            on={on}
+            onChange={() => void this.turn(option)}
+          />
           <View style={styles.tips}>
             <CircleAlert size={14} color={s.color9} style={{marginTop: 2}} />
             <Text style={[s.flex1, s.fs_12, s.c_9, {lineHeight: 18}]}>{tips}</Text>
