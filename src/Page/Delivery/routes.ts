@@ -33,11 +33,7 @@ export const deliveryRoutes = {
   SenderAddressEditPage: screen('seller', () => import('./addresses/SenderAddressEditPage')),
   ThirdReceiveAddressPage: screen('seller', () => import('./addresses/ThirdReceiveAddressPage')),
   AuthorizationPlatformPage: screen('store_ps_auth', () => import('./platforms/AuthorizationPlatformPage')),
-  // Whoever sends a courier agrees to it, and may read it; the shop's consent is another thing.
-  DeductionFeeProtocolPage: screen(
-    ({isNeedSign}) => (isNeedSign ? 'store_ps_auth' : 'everybody'),
-    () => import('./platforms/DeductionFeeProtocolPage'),
-  ),
+  DeductionFeeProtocolPage: screen('everybody', () => import('./platforms/DeductionFeeProtocolPage')),
   DeliveryStaffManagePage: screen('store_ps_user', () => import('./staff/DeliveryStaffManagePage')),
   StoreLocationMapPage: screen('everybody', () => import('./map/StoreLocationMapPage')),
   SendDetailPage: screen(orderLimit, () => import('./detail/SendDetailPage')),

@@ -11,6 +11,7 @@ import {
   EventName_Store_Complete_Auth,
   emit,
 } from '../../host/events';
+import {NO_LIMIT} from '../../model/limits';
 import {GoBack, PushToPage} from '../../navigation';
 import {store} from '../../store';
 import {changeUserType} from '../../store/zqData';
@@ -141,6 +142,12 @@ test('a sub-account finds only what it may use', async () => {
   const app = await openApp({as: 'deliverer', route: 'NewUserCenterPage'});
   await app.sees('接单管理');
   for (const text of ['财务中心', '我的下单', '优先抢单', '信用分']) await app.seesNot(text);
+});
+
+test('who keeps a wholesaler’s goods does not come to its orders through the mini program', async () => {
+  const app = await openApp({as: 'goodsKeeper', route: 'NewUserCenterPage'});
+  await tap(app, '小程序');
+  await app.sees(NO_LIMIT);
 });
 
 test('a wholesaler lets its shop rest, and sees what was sold', async () => {

@@ -326,6 +326,9 @@ test('who sends a courier for his shop reads what he agrees to; the consent to i
   for (const one of app.world.shops) one.agreed_deduction = false;
   await app.open('SendPage', {order_id: seeded.taken});
   await app.tap('前往授权');
+  await app.sees('二、代扣规则');
+  await app.wait(3);
+  await app.tap('同意并授权');
   await app.sees(NO_LIMIT);
 });
 

@@ -7,7 +7,7 @@ import {AppIsLogin, AppLoginInfo} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
 import {MINI_PROGRAM_NAME_FLOWER, MINI_PROGRAM_NAME_FLOWER_SUPPLIER, zq_web_url} from '../../../host/settings';
 import {isWholesaler} from '../../../model/qualification';
-import {PushToPage, showNoLimitModal} from '../../../navigation';
+import {PushToPage, showNoLimitModal, withLimit} from '../../../navigation';
 import {shows} from '../../../services/Arrival';
 import type {RootState} from '../../../store';
 import * as s from '../../../style';
@@ -53,9 +53,12 @@ class SupplierCentreHeaderView extends Acting<Props, {hours: string}> {
     if (!AppIsLogin) return void NativeApi.getLoginfo();
     if (isWholesaler(centre, supplierInfo) === false)
       return isLegacy ? toAuth() : PushToPage('NewUserZoneStrategyPage', {type: 'Supplier'});
-    const path = `${hc_mini_mine_path}?token=${linkValue(AppLoginInfo?.hc_token)}`;
-    NativeApi.toWeChatMiniProgram(MINI_PROGRAM_NAME_FLOWER_SUPPLIER, path);
-    reportCallback(1);
+    // Orders and purchase requests lie there.
+    withLimit('supplier_order', () => {
+      const path = `${hc_mini_mine_path}?token=${linkValue(AppLoginInfo?.hc_token)}`;
+      NativeApi.toWeChatMiniProgram(MINI_PROGRAM_NAME_FLOWER_SUPPLIER, path);
+      reportCallback(1);
+    });
   };
   _storeStatusSwitch = (current: string) => {
     const {isSubAccount, centre, supplierInfo, toAuth, changeStatusCallback, isLegacy} = this.props;
