@@ -1,5 +1,6 @@
 import {fileName} from '../../src/util';
 import {platform} from '../platform';
+import {inTurn} from './inTurn';
 
 const LONGEST_SIDE = 1080;
 
@@ -28,5 +29,6 @@ export async function keepFile(uri: string, name = ''): Promise<{url: string; fi
   if (uri.startsWith(platform.pictureBase))
     return {url: uri, file_name: uri.slice(platform.pictureBase.length).replace(/\.png.*$/, '')};
   const local = uri.startsWith('blob:') ? await dataAddress(await (await fetch(uri)).blob()) : uri;
-  return platform.keepUpload(local, name || (uri.startsWith('data:') ? '' : decodeURIComponent(fileName(uri))));
+  const given = name || (uri.startsWith('data:') ? '' : decodeURIComponent(fileName(uri)));
+  return inTurn(() => platform.keepUpload(local, given));
 }

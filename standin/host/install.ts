@@ -6,6 +6,7 @@ import {readAlbum} from './album';
 import {announceChats} from './chat';
 import {documents} from './documents';
 import {host} from './index';
+import {CHANGED, inTurn} from './inTurn';
 import {installLinks} from './links';
 import {chats} from './messages';
 import {installNetwork} from './network';
@@ -24,16 +25,11 @@ import './phoneFiles';
 import './recognition';
 import './videoServer';
 
-const WORLD = 'platform.world';
-/** Another value with every change of the kept world. */
-const CHANGED = 'platform.changed';
-const CHATS = 'phone.chats';
-const SAVE_AFTER = 300;
 /** How often time passes in the world while nobody asks for anything. */
 const TICK = 5000;
 
-/** Keeps the world in the browser. Windows share it, so that each can be another shop. */
-function keepWorld() {
+/** Takes over the world of this browser. Windows share it, so that each can be another shop. */
+async function enterWorld() {
   const {localStorage, sessionStorage, location, history, parent} = globalThis.window;
   const address = new URL(location.href);
   const given = (name: string) => {
@@ -44,57 +40,25 @@ function keepWorld() {
     if (parent !== globalThis.window) parent.history.replaceState(null, '', address);
     return true;
   };
-  if (given('fresh')) {
+  const isFresh = given('fresh');
+  if (isFresh) {
     localStorage.clear();
     sessionStorage.clear();
   }
   if (given('login')) startLoggedOut();
   setClock();
-  let changed: string | null | undefined;
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const read = () => {
-    const now = localStorage.getItem(CHANGED);
-    if (now === changed) return;
-    changed = now;
-    const text = localStorage.getItem(WORLD);
-    if (!text) return;
-    try {
-      platform.load(text);
-    } catch (error) {
-      console.warn('The kept world could not be read; a new one begins', error);
-    }
-  };
-  const write = () => {
-    clearTimeout(timer);
-    timer = undefined;
-    const text = platform.save();
-    if (text === localStorage.getItem(WORLD)) return;
-    try {
-      localStorage.setItem(WORLD, text);
-      changed = `${Date.now()} ${Math.random()}`;
-      localStorage.setItem(CHANGED, changed);
-    } catch (error) {
-      console.warn('The browser has no room left to keep the world', error);
-    }
-  };
-  const save = () => {
-    read();
-    write();
-  };
-  read();
-  platform.windows = {read, write};
-  platform.onChange(() => {
-    timer ??= setTimeout(save, SAVE_AFTER);
-  });
-  globalThis.addEventListener('pagehide', () => timer && save());
   globalThis.addEventListener('storage', ({key}) => {
-    // Another window began anew; the old world must not come back from here.
+    // Another window began anew.
     if (key === null) location.reload();
-    if (key === CHANGED) read();
-    if (key === CHATS) chats.changed();
+    if (key === CHANGED) void inTurn(() => {});
     if (key === 'phone.ahead') setClock();
   });
-  setInterval(() => platform.tick(), TICK);
+  setInterval(() => void inTurn(platform.tick), TICK);
+  await inTurn(() => isFresh && platform.reset());
+  platform.onChange(chats.look);
+  announceNotices();
+  announceLostRights();
+  announceRights();
 }
 
 Object.assign(NativeModules, {
@@ -112,10 +76,7 @@ installLinks();
 announceChats();
 if (inBrowser) {
   platform.pictureBase = `${origin}/pictures/world/`;
-  keepWorld();
-  announceNotices();
-  announceLostRights();
-  announceRights();
+  void enterWorld();
   serveWebPages();
   // For the developer's console: host.setOnline(false), host.outcomes.payment = 'paid', ...
   Object.assign(globalThis, {host});

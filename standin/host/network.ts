@@ -2,6 +2,7 @@ import {DeviceEventEmitter, NativeModules} from 'react-native';
 import {hy_api_url, hy_test_api_url, zq_api_url} from '../../src/host/settings';
 import {type PlatformRequest, platform, type Row} from '../platform';
 import {keepFile} from './files';
+import {inTurn} from './inTurn';
 import {later} from './later';
 import {inBrowser} from './settings';
 import {onForget} from './storage';
@@ -60,8 +61,10 @@ export const json = (text: string | object, status = 200) =>
 
 const platformServer =
   (kind: PlatformRequest['kind']): Server =>
-  ({path, params, method}) =>
-    json(platform.answer({kind, path, params, method, token: String(params.token ?? '')}).text);
+  async ({path, params, method}) => {
+    const request = {kind, path, params, method, token: String(params.token ?? '')};
+    return json((await inTurn(() => platform.answer(request))).text);
+  };
 
 interface PhoneFile {
   uri: string;

@@ -1,6 +1,7 @@
 import {EventName_OnResume} from '../../src/host/events';
 import type {HostApi} from '../../src/host/HostApi';
 import {platform} from '../platform';
+import {inTurn} from './inTurn';
 import {later} from './later';
 import {outcomes} from './outcomes';
 import {signal} from './signal';
@@ -35,7 +36,7 @@ export async function pay(app: {name: string; colour: string}, link: string, don
         choices: [...(order ? [{label: '支付', value: true, main: true}] : []), {label: '取消', value: false}],
         closed: false,
       });
-  const settled = !!order && platform.settlePayment(order.payinfo, paid);
+  const settled = !!order && (await inTurn(() => platform.settlePayment(order.payinfo, paid)));
   later(() => {
     done?.(paid && settled);
     signal(EventName_OnResume);

@@ -1,5 +1,6 @@
 import type {HostApi} from '../../src/host/HostApi';
 import {platform} from '../platform';
+import {inTurn} from './inTurn';
 import {later} from './later';
 import {outcomes} from './outcomes';
 import {openPage} from './pages';
@@ -86,6 +87,6 @@ async function printAgain(retry: () => void) {
     ],
     closed: '',
   });
-  if (next === 'paper') platform.loadPaper(currentLogin()?.member_id ?? '');
+  if (next === 'paper') await inTurn(() => platform.loadPaper(currentLogin()?.member_id ?? ''));
   if (next) retry();
 }

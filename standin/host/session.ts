@@ -12,6 +12,7 @@ import type {HostApi} from '../../src/host/HostApi';
 import type {LoginInfo} from '../../src/model/login';
 import {isIOS} from '../../src/style/sizes';
 import {platform} from '../platform';
+import {inTurn} from './inTurn';
 import {later} from './later';
 import {outcomes} from './outcomes';
 import {openPage} from './pages';
@@ -68,7 +69,7 @@ export function logIn(member_id: string, account_id = ''): void {
   const now = login();
   const same = now?.member_id === member_id && (now.account_id ?? '') === account_id;
   if (now && !same) logOut();
-  platform.enter(member_id, account_id);
+  void inTurn(() => platform.enter(member_id, account_id));
   keep({member_id, account_id});
   tellLogin(true);
 }
@@ -134,7 +135,7 @@ async function openLogin() {
     return openPage('ThirdBindAccountPage', {data: {third_type: '2', third_avatar: '', openid: `wx-${Date.now()}`}});
   }
   if (chosen.startsWith(BY_NUMBER)) {
-    const member_id = platform.memberWith(chosen.slice(BY_NUMBER.length));
+    const member_id = await inTurn(() => platform.memberWith(chosen.slice(BY_NUMBER.length)));
     enter(member_id);
     settle(true);
     // The phone's own screens close first.

@@ -1,4 +1,5 @@
 import {platform} from '../platform';
+import {inTurn} from './inTurn';
 import {kept} from './storage';
 
 const DAY = 86_400_000;
@@ -21,5 +22,5 @@ export function setClock() {
 export function passDays(days: number) {
   ahead.set(ahead.get() + days * DAY);
   setClock();
-  platform.tick();
+  void inTurn(platform.tick);
 }

@@ -2,6 +2,7 @@ import type {HostApi, HostTransportApi} from '../../src/host/HostApi';
 import {maskSecrets} from '../../src/util';
 import {platform, type Row} from '../platform';
 import {keepFile} from './files';
+import {inTurn} from './inTurn';
 import {later} from './later';
 import {isOnline} from './network';
 import {currentLogin} from './session';
@@ -29,9 +30,9 @@ export const transport: HostTransportApi = {
   request(kind, path, params, method, done) {
     // What crosses to the host is a copy in JSON.
     const sent = JSON.parse(JSON.stringify(params ?? {})) as Row;
-    later(() => {
+    later(async () => {
       const {ok, text} = isOnline()
-        ? platform.answer({kind, path, params: sent, method, token: currentLogin()?.token})
+        ? await inTurn(() => platform.answer({kind, path, params: sent, method, token: currentLogin()?.token}))
         : {ok: false, text: ''};
       const told = text || UNREACHED;
       if (!ok) logFailure(path, sent, told);
@@ -50,7 +51,7 @@ export const transport: HostTransportApi = {
     if (!isOnline()) return later(() => done(UNREACHED));
     const text = typeof data === 'string' ? data : JSON.stringify(data);
     const address = text.startsWith('data:') ? text : `data:application/octet-stream,${encodeURIComponent(text)}`;
-    const kept = platform.keepUpload(address, 'data');
+    const kept = await inTurn(() => platform.keepUpload(address, 'data'));
     later(() => done(JSON.stringify({code: 1, status: '1', msg: '上传成功', data: kept})), platform.weather.delay);
   },
 };

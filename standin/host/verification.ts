@@ -1,6 +1,7 @@
 import {EventName_OnActivityResult} from '../../src/host/events';
 import type {Captcha, HostApi} from '../../src/host/HostApi';
 import {FACE, OTHER_FACE, platform} from '../platform';
+import {inTurn} from './inTurn';
 import {later} from './later';
 import {outcomes} from './outcomes';
 import {openPage} from './pages';
@@ -23,7 +24,7 @@ async function verify(mobile: string, done: (answer: Captcha) => void) {
       });
   if (passed && mobile) {
     const code = String(100000 + Math.floor(Math.random() * 900000));
-    platform.smsCodes[mobile] = code;
+    await inTurn(() => Object.assign(platform.smsCodes, {[mobile]: code}));
     showNotice({title: '短信', text: `【Zinquo】您的验证码是 ${code}，5分钟内有效。`});
   }
   later(() =>
@@ -62,7 +63,8 @@ async function bindOutside(type = '') {
     closed: false,
   });
   if (!allowed) return;
-  const {text} = platform.answer({kind: '0', path: 'user_bind', params: {type}, token: currentLogin()?.token});
+  const token = currentLogin()?.token;
+  const {text} = await inTurn(() => platform.answer({kind: '0', path: 'user_bind', params: {type}, token}));
   showToast(JSON.parse(text || '{}').msg || '绑定失败');
 }
 

@@ -1,5 +1,6 @@
 import {platform, type Row} from '../platform';
 import {chatOperations} from './chat';
+import {inTurn} from './inTurn';
 import {me, memberOf, messagesWith, say} from './messages';
 import {isOnline} from './network';
 
@@ -17,7 +18,7 @@ const ofPhone: Record<string, (params: Row) => unknown> = {
 async function answer(path: string, params: Row, token: string) {
   if (ofPhone[path]) return {status: 1, data: await ofPhone[path](params)};
   if (!isOnline()) return {status: 0, msg: '网络连接失败，请检查网络'};
-  const {text} = platform.answer({kind: '0', path, params, token});
+  const {text} = await inTurn(() => platform.answer({kind: '0', path, params, token}));
   return text ? JSON.parse(text) : {status: 0, msg: '网络异常，请重试'};
 }
 

@@ -118,28 +118,13 @@ function lookForChanges() {
   }, 50);
 }
 
-/** How several windows share one world. */
-interface Windows {
-  /** Takes over what another window has changed. */
-  read(): void;
-  write(): void;
-}
-
-/**
- * Does something to the world as all windows know it. They learn at once of what was done: two shops may tap in the same
- * moment, and only one gets the order. With `mayRead` it may have been a question, which is told only if it made a record.
- */
-function change<T>(work: () => T, mayRead = false): T {
-  platform.windows?.read();
-  const {last_id} = world;
+function change<T>(work: () => T): T {
   const result = work();
-  if (!mayRead || world.last_id !== last_id) platform.windows?.write();
   lookForChanges();
   return result;
 }
 
 export const platform = {
-  windows: undefined as Windows | undefined,
   /** The live records. */
   get world(): World {
     return world;
@@ -159,7 +144,7 @@ export const platform = {
       const inMsg = answer.ok && pathInfo(request.path)?.inMsg;
       const told = inMsg ? {...answer, data: undefined, beside: {msg: answer.data}} : answer;
       return {ok: answer.ok, text: envelope(request.kind, told)};
-    }, !pathInfo(request.path)?.right);
+    });
   },
 
   loginChoices: (): LoginChoice[] => loginChoices(),
@@ -205,7 +190,7 @@ export const platform = {
   /** A new roll goes into the printer of the member. */
   loadPaper: (memberId: string): void => change(() => loadPaper(memberId)),
   /** Lets time do its work: expired orders, reviews, riders, the competing shop. */
-  tick: (): void => change(tick, true),
+  tick: (): void => change(tick),
   reset(): void {
     setWorld(seedWorld());
     platform.weather = {mode: 'fine', delay: 0};

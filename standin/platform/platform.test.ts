@@ -126,24 +126,18 @@ test('listeners hear of writes only', () => {
 });
 
 test('two windows are two shops in one world: only the first to check gets the order', () => {
-  const before = platform.save();
-  let kept = before;
-  platform.windows = {
-    read: () => platform.load(kept),
-    write() {
-      kept = platform.save();
-    },
-  };
-  // Each call comes from a window that has not heard of the others yet.
+  let kept = platform.save();
+  // Each call comes from another window, which takes the world over as the last one left it.
   const inWindowOf = (member: string, path: string) => {
-    platform.load(before);
-    return answer(path, {order_id: seeded.open}, member);
+    platform.load(kept);
+    const told = answer(path, {order_id: seeded.open}, member);
+    kept = platform.save();
+    return told;
   };
   expect(inWindowOf('10001', 'ordlist_accept_queue').ok).toBe(true);
   expect(inWindowOf('10004', 'ordlist_accept_queue').ok).toBe(true);
   expect(inWindowOf('10004', 'ordlist_accept_check').data.type).toBe('10');
   expect(inWindowOf('10001', 'ordlist_accept_check').data.type).toBe('2');
-  platform.windows = undefined;
 });
 
 test('area ids: a municipality has its districts where others have cities', () => {

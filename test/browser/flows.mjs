@@ -81,6 +81,42 @@ export const flows = {
     if (`${members}` !== '10001,10002') throw new Error(`The windows share a login: ${members}`);
   },
 
+  async 'two windows that act at once lose nothing, also when one closes'(page, address) {
+    await logIn(page, address);
+    const other = await page.context().newPage();
+    await other.addInitScript(() => sessionStorage.setItem('phone.windowLogin', '{"member_id":"10002"}'));
+    await other.goto(`${address}?ikey=1`);
+    await sees(other, '附近新订单');
+    const inBoth = work => Promise.all([page, other].map(work));
+    const openSettings = one => one.evaluate(() => globalThis.host.opens({url: 'zinquo://MessagePushSettingPage'}));
+    const names = ['指派订单提醒', '订单状态提醒', '售后提醒', '发票提醒', '平台公告'];
+    await inBoth(openSettings);
+    for (const name of names) {
+      await inBoth(one => one.getByRole('switch', {name}).click());
+      const sure = '仍要关闭';
+      await inBoth(one => one.getByText(sure).waitFor());
+      await page.waitForTimeout(GAP);
+      await inBoth(one => one.getByText(sure).evaluate(button => button.click()));
+      await inBoth(one => one.getByText(sure).waitFor({state: 'detached'}));
+      await page.waitForTimeout(GAP);
+    }
+    await other.close();
+    await page.reload();
+    await sees(page, '附近新订单');
+    for (const member of ['10001', '10002']) {
+      await page.evaluate(id => globalThis.host.logIn(id), member);
+      await openSettings(page);
+      for (const name of names)
+        await page
+          .getByRole('switch', {name, checked: false})
+          .waitFor({timeout: 5000})
+          .catch(() => {
+            throw new Error(`${member} has switched off ${name}, and it is on`);
+          });
+      await page.evaluate(() => globalThis.host.opens({ikey: 4014}));
+    }
+  },
+
   async 'the back key works on from within a web page: to its page before, then back to the app'(page, address) {
     await logIn(page, address);
     await page.getByText('进店管理', {exact: true}).first().click();

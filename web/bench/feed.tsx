@@ -7,9 +7,12 @@ import {ask} from '../../src/api/ask';
 import NewDynamicPage from '../../src/Page/Feed/NewDynamicPage';
 import {PostRow} from '../../src/Page/Feed/posts/PostRow';
 import {host} from '../../standin/host';
+import {inTurn} from '../../standin/host/inTurn';
 import {platform} from '../../standin/platform';
 import {Frame} from '../Frame';
 
+// The kept world has come.
+await inTurn(() => {});
 const COUNT = 500;
 const patterns = platform.world.posts.filter(({pictures, closed}) => pictures.length && !closed);
 platform.world.posts = Array.from({length: COUNT}, (_, at) => ({

@@ -10,9 +10,12 @@ import {OrderPoolTabs} from '../../src/Page/OrderPool/pool/OrderPoolTabs';
 import type {PoolOrder} from '../../src/Page/OrderPool/records';
 import {PoolOrderItem} from '../../src/Page/OrderPool/row/PoolOrderItem';
 import {host} from '../../standin/host';
+import {inTurn} from '../../standin/host/inTurn';
 import {platform} from '../../standin/platform';
 import {Frame} from '../Frame';
 
+// The kept world has come.
+await inTurn(() => {});
 const COUNT = 1000;
 const patterns = platform.world.orders.filter(({order_state, city_id}, _, [first]) =>
   [order_state, city_id].every((value, at) => value === [first!.order_state, first!.city_id][at]),

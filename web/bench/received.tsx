@@ -8,9 +8,12 @@ import {ask} from '../../src/api/ask';
 import OrderListMainPage from '../../src/Page/ReceivedOrders/list/OrderListMainPage';
 import {ReceivedOrderRow} from '../../src/Page/ReceivedOrders/list/ReceivedOrderRow';
 import {host} from '../../standin/host';
+import {inTurn} from '../../standin/host/inTurn';
 import {platform} from '../../standin/platform';
 import {Frame} from '../Frame';
 
+// The kept world has come.
+await inTurn(() => {});
 const COUNT = 1000;
 const patterns = ['721', '722', '727', '735'].map(id => platform.world.orders.find(({order_id}) => order_id === id)!);
 platform.world.edits = [];

@@ -2,7 +2,8 @@ import {ClipboardList} from 'lucide-react-native';
 import {useRef, useState, useSyncExternalStore} from 'react';
 import {Image, Pressable, ScrollView, Text, TextInput, View} from 'react-native';
 import * as s from '../../../src/style';
-import {type ChatMessage, chats, messagesWith, type OrderCard, say} from '../messages';
+import type {ChatMessage, OrderCard} from '../../platform/messages/records';
+import {chats, messagesWith, say} from '../messages';
 import type {Question} from '../surfaces';
 
 function clock(time: number): string {

@@ -12,6 +12,38 @@ export interface MessageSettings {
   /** Kinds of push messages that the member has switched off. */
   push_off?: string[];
 }
+export interface OrderCard {
+  order_id: string;
+  number: string;
+  desc: string;
+  address: string;
+  image: string;
+  time: string;
+}
+export interface ChatMessage {
+  from: string;
+  to: string;
+  text: string;
+  /** Milliseconds. */
+  time: number;
+  order?: OrderCard;
+  /** Sent by itself, once a day to the same member. */
+  isAuto?: boolean;
+}
+/** What one member did with a conversation. */
+export interface Mark {
+  readAt?: number;
+  deletedAt?: number;
+  isTop?: boolean;
+}
+export interface Chats {
+  messages: ChatMessage[];
+  /** By "member|other". */
+  marks: Record<string, Mark>;
+  /** Names under which callers opened members that have no login here. */
+  names: Record<string, string>;
+}
 export interface MessageRecords {
+  chats: Chats;
   message_settings: MessageSettings[];
 }

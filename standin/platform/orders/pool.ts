@@ -341,7 +341,6 @@ export const poolHandlers: HandlersOf = {
         member_id === me.member_id && orders.every(({order_id}) => order_ids.includes(order_id)),
     );
     const isTaken = orders.some(({order_state}) => order_state !== OrderState.open);
-    // Of two windows that queue in the same moment, one may be forgotten.
     need(queue || isTaken, '请重新抢单');
     world.queues = world.queues.filter(each => each !== queue);
     const gap = missing(me);
