@@ -40,7 +40,7 @@ let kept = {text: '', version: ''};
 
 /**
  * The world of all windows lies in the browser's database, which lets one window in at a time. It takes over what the
- * others have changed, does all that waits, and nobody hears of it before it is written.
+ * others have changed and does all that waits; nobody hears of a change before it is written.
  */
 function take(database: IDBDatabase | undefined) {
   const tell = (told: (() => void)[]) => {
@@ -50,16 +50,15 @@ function take(database: IDBDatabase | undefined) {
   const transaction = database.transaction(STORE, 'readwrite');
   const store = transaction.objectStore(STORE);
   const act = () => {
-    const before = kept;
     const told = takeAll();
     const text = platform.save();
-    if (text !== kept.text) {
-      kept = {text, version: `${Date.now()} ${Math.random()}`};
-      store.put(kept.text, 'text');
-      store.put(kept.version, 'version');
-    }
+    if (text === kept.text) return tell(told);
+    const before = kept;
+    kept = {text, version: `${Date.now()} ${Math.random()}`};
+    store.put(text, 'text');
+    store.put(kept.version, 'version');
     transaction.oncomplete = () => {
-      if (kept !== before) localStorage.setItem(CHANGED, kept.version);
+      localStorage.setItem(CHANGED, kept.version);
       tell(told);
     };
     transaction.onabort = () => {
