@@ -10,8 +10,7 @@ import {
   SHOW_WAIT_INVOICE_COUNT_REMIND,
 } from '../host/storageKeys';
 import {PushToPage, topRoute} from '../navigation';
-import type {OrderOutTimeData} from '../Page/ReceivedOrders/OrderOutTimeCard';
-import {OrderOutTimeModal} from '../Page/ReceivedOrders/OrderOutTimeModal';
+import {type OrderOutTimeData, OrderOutTimeModal} from '../Page/ReceivedOrders';
 import {markToday, wasToday} from '../services/reminders';
 import {leaveScreen, takeScreen} from '../services/takeScreen';
 import {isIOS} from '../style/sizes';

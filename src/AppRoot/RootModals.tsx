@@ -11,10 +11,9 @@ import {
   emit,
 } from '../host/events';
 import type {LoginIdentity} from '../host/HostApi';
-import {LoginIdentityModal} from '../Page/Account/login/LoginIdentityModal';
-import {HiddenImWebView} from '../Page/Messages/HiddenImWebView';
-import {ImMessageBanner} from '../Page/Messages/ImMessageBanner';
-import {ViolationWarnModal} from '../Page/Store/ViolationWarnModal';
+import {LoginIdentityModal} from '../Page/Account';
+import {HiddenImWebView, ImMessageBanner} from '../Page/Messages';
+import {ViolationWarnModal} from '../Page/Store';
 import {clearScreen} from '../services/takeScreen';
 import {readJson} from '../util';
 import {CourierTrack} from './CourierTrack';

@@ -1,5 +1,5 @@
 import {changes, type Nothing, reads} from '../api/contract';
-import type {HcscNewUserCoupon} from '../Page/Supplier/HcscCouponCard';
+import type {HcscNewUserCoupon} from '../Page/Supplier';
 import type {ActivePeriod} from './activeTime';
 
 /** What the running app asks by itself. */

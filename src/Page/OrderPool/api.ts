@@ -1,7 +1,7 @@
 import {changes, type Nothing, reads} from '../../api/contract';
 import type {LimitCode} from '../../model/limits';
 import type {Flag, Row} from '../../util';
-import type {DetailOrder} from '../OrderDetail/records';
+import type {DetailOrder} from '../OrderDetail';
 import type {MapOrder} from './map/MapReceiveOrderCard';
 import type {SelectedStoreRecord} from './modals/SelectedStoreLostModal';
 import type {AcceptCheckResult, PoolListData} from './records';

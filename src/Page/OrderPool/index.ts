@@ -20,7 +20,7 @@ export {RefuseReasonModal} from './modals/RefuseReasonModal';
 export {SwitchCityModal} from './modals/SwitchCityModal';
 export {PoolOrderCountdown} from './PoolOrderCountdown';
 export {DeductionCountdown} from './rebate/DeductionCountdown';
-export type {PoolOrder, PromptConfig, ReceiveRebateParams} from './records';
+export type {AcceptCheckResult, PoolOrder, PromptConfig, ReceiveRebateParams} from './records';
 export {GrabSuccessModal} from './subsidy/practice/GrabSuccessModal';
 export {OrderExpiryCountdown} from './subsidy/practice/OrderExpiryCountdown';
 export {QuoteTimeSheet} from './subsidy/practice/QuoteTimeSheet';

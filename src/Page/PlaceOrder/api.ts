@@ -4,7 +4,7 @@ import type {AreaIds} from '../../model/area';
 import {payingLimit, placingLimit} from '../../model/limits';
 import type {ShopRecord} from '../../model/shop';
 import type {Flag, Row} from '../../util';
-import type {StoreOfOrder} from '../ReleasedOrders/stores/StoreRow';
+import type {StoreOfOrder} from '../ReleasedOrders';
 import type {Arrears} from './form/arrearsNotice';
 import type {AiKey} from './form/readOrderPhoto';
 import type {PastGoods} from './goods/entries';

@@ -3,7 +3,7 @@ import type {JumpData} from '../../model/jump';
 import type {LimitCode} from '../../model/limits';
 import type {Order} from '../../model/order';
 import {type Flag, isOn, type Row} from '../../util';
-import type {AcceptCheckResult} from '../OrderPool/records';
+import type {AcceptCheckResult} from '../OrderPool';
 import type {GroupBuyCouponInfo, WriteOffRecord} from './coupons/findCoupon';
 import type {OrderOutTimeData} from './OrderOutTimeCard';
 import type {ReceivedOrder} from './records';

@@ -3,7 +3,7 @@ import {orderLimit, payingLimit} from '../../model/limits';
 import type {StoredOrder} from '../../model/order';
 import type {PayOrderRef} from '../../services/OutsidePayment';
 import type {Flag, Row} from '../../util';
-import type {DetailRecord} from '../OrderDetail/records';
+import type {DetailRecord} from '../OrderDetail';
 import type {Counts} from './list/groups';
 import type {OrderEditDetail, OrderEditRow} from './modify/edits';
 import type {ReleasedOrder} from './records';

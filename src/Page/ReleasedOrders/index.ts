@@ -8,3 +8,4 @@ export {ReleaseOrderItem} from './card/ReleaseOrderItem';
 export {PlaceOrderPayModal} from './pay/PlaceOrderPayModal';
 export {endWords, type PayOrderRequest, PayOrderType, type QuotingStore} from './pay/payOrder';
 export type {ReleasedOrder} from './records';
+export type {StoreOfOrder} from './stores/StoreRow';

@@ -1,3 +1,4 @@
 // What other areas use of the suppliers'.
 
+export type {HcscNewUserCoupon} from './HcscCouponCard';
 export {HcscCouponModal} from './HcscCouponModal';

@@ -47,7 +47,7 @@ interface TabPage {
 }
 /** Not needed for the first screen. */
 const FloatingLayer = lazy(() => import('./FloatingLayer'));
-const BusinessTimeModal = lazy(() => import('../UserCenter/BusinessTimeModal'));
+const BusinessTimeModal = lazy(() => import('./BusinessTimeModal'));
 
 /**
  * Another identity gets a home of its own, with nothing left of the one before; and an employee whose rights the owner

@@ -60,7 +60,7 @@ import {getNKVersionInfo} from '../../webProjects';
 import {AcademyCards, HyTeacherHomeCard, type HyVipCard, organisationNews} from '../Academy';
 import {SpareMobileVerifyModal} from '../Account';
 import {InvoiceToolGrid} from '../Invoices';
-import {NkStoreToolCard} from '../TabBar/home/shop/NkStoreToolCard';
+import {NkStoreToolCard} from '../TabBar';
 import {type DataCard, DataCardWithTimeScreen} from './cards/DataCardWithTimeScreen';
 import {FastPushExpiryBanner} from './cards/FastPushExpiryBanner';
 import {FinishedPhotoCard} from './cards/FinishedPhotoCard';

@@ -17,8 +17,7 @@ import {needLogin, PushToPage} from '../../../navigation';
 import {toggleMark} from '../../../services/toggleMark';
 import * as s from '../../../style';
 import {type Flag, isOn} from '../../../util';
-import {EventName_PostsChanged} from '../../Feed/posts/events';
-import {followed} from '../../Feed/posts/post';
+import {EventName_PostsChanged, followed} from '../../Feed';
 import {AreaRankRow, type FloristRankRecord, FloristRankRow} from './FloristRankRows';
 
 interface OwnPlace {

@@ -16,7 +16,7 @@ import {type RootState, store} from '../../../store';
 import {getUserCenterData} from '../../../store/zqData';
 import * as s from '../../../style';
 import {type Flag, isOn, keyValueNotNull} from '../../../util';
-import type {CertificationRecord} from '../../Account/verification/papers';
+import type {CertificationRecord} from '../../Account';
 
 export interface AuthGuideParams {
   /** Every way out. */

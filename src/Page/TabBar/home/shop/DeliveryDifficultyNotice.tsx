@@ -9,7 +9,7 @@ import {AppLoginInfo} from '../../../../globals';
 import {PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
 import {recordsIn} from '../../../../util';
-import type {RiskAreas} from '../../../PlaceOrder/api';
+import type {RiskAreas} from '../../../PlaceOrder';
 
 export interface HotStyle {
   name?: string;

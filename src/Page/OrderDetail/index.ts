@@ -1,0 +1,3 @@
+// What other areas use of the order details.
+
+export type {DetailOrder, DetailRecord} from './records';

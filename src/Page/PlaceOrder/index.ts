@@ -1,0 +1,3 @@
+// What other areas use of the order form.
+
+export type {RiskAreas} from './api';

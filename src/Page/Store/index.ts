@@ -1,0 +1,3 @@
+// What other areas use of the shop's own pages.
+
+export {ViolationWarnModal} from './ViolationWarnModal';
