@@ -112,6 +112,15 @@ export class Living<P = object, S = object> extends Component<P, S> {
     };
   }
 
+  /** `run` for all who ask for it in the same moment together. */
+  gathered(run: () => void): () => void {
+    let cancel = () => {};
+    return () => {
+      cancel();
+      cancel = this.after(0, run);
+    };
+  }
+
   every(seconds: number, run: () => void): () => void {
     const timer = setInterval(run, seconds * 1000);
     const forget = this.atEnd(() => clearInterval(timer));

@@ -78,14 +78,14 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
     this.listen(EventName_LoginStatusListener, this.loginChanged);
     // As a main tab it is told when its turn comes.
     if (this.props.route) {
-      this.listen(EventName_MemberChangedSomething, () => AppIsLogin && void this._getReleaseBubble());
+      this.listen(EventName_MemberChangedSomething, () => AppIsLogin && this._getReleaseBubble());
       this.listen(EventName_ReceivePush, push => {
         const order_id = orderInPush(push);
         if (order_id) void this._refreshOrderList(order_id);
-        else if (AppIsLogin) void this._getReleaseBubble();
+        else if (AppIsLogin) this._getReleaseBubble();
       });
     }
-    if (this.state.isLogin) void this._getReleaseBubble();
+    if (this.state.isLogin) this._getReleaseBubble();
   }
   componentDidUpdate({opened}: Extra) {
     const {pageIndex} = this.props.opened ?? {};
@@ -93,18 +93,18 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
   }
   private loginChanged = () => {
     this.setState({isLogin: AppIsLogin, states: {}, counts: {}});
-    if (AppIsLogin) void this._getReleaseBubble();
+    if (AppIsLogin) this._getReleaseBubble();
   };
 
   freshen = () => void this._refreshOrderList();
   /** Reads one order again, or all that are there; false when that failed. */
   _refreshOrderList = (order_id?: string): Promise<boolean> => {
     if (!this.state.isLogin) return Promise.resolve(true);
-    void this._getReleaseBubble();
+    this._getReleaseBubble();
     return this.lists[this.state.index]?._refreshList(order_id) ?? Promise.resolve(true);
   };
 
-  private async _getReleaseBubble() {
+  private _getReleaseBubble = this.gathered(async () => {
     void store.dispatch(getReleaseEditOrderNum());
     const {ok, data} = await this.latest(
       'counts',
@@ -119,19 +119,19 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
     // Which of the unpublished orders come first depends on how many there are.
     const publish = ReleaseOrderGroup.Release_Group_Publish;
     this.setState(({states, counts}) => ({states: {[publish]: firstPublishState(counts), ...states}}));
-  }
+  });
   private count = (counts: Counts) => this.setState(state => ({counts: {...state.counts, ...counts}}));
 
   private goTo = (index: number) => {
     if (index === this.state.index) return;
     this.setState({index});
-    void this._getReleaseBubble();
+    this._getReleaseBubble();
   };
   private choose = (state: string) => {
     const {group} = releaseGroups[this.state.index]!;
     this.setState(({states}) => ({states: {...states, [group]: state}}));
   };
-  private narrow = (filter: OrderFilter) => this.setState({filter}, () => void this._getReleaseBubble());
+  private narrow = (filter: OrderFilter) => this.setState({filter}, () => this._getReleaseBubble());
 
   /** What the rows need; it never changes, so that they are drawn only when their order does. */
   private owner: RowOwner = {
@@ -158,7 +158,7 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
 
   /** Orders came: the line is there again. */
   private listed = (orders: readonly ReleasedOrder[], isRead: boolean) => {
-    if (isRead && this.state.isUncounted) void this._getReleaseBubble();
+    if (isRead && this.state.isUncounted) this._getReleaseBubble();
     void this.tellFreight(orders);
   };
 

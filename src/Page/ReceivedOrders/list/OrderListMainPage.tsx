@@ -127,7 +127,7 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
     this.listen(EventName_ReceivePush, push => {
       const order_id = orderInPush(push);
       if (order_id) void this.refresh(order_id);
-      else void this.readCounts();
+      else this.readCounts();
     });
     this.listen(EventName_OrderList_Refresh, () => void this.refresh());
     this.listen(EventName_ToReceiveStatusList, this._goToIndex);
@@ -143,7 +143,7 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
     return groups[this.state.index]![1];
   }
 
-  private readCounts = async () => {
+  private readCounts = this.gathered(async () => {
     if (!AppIsLogin) return;
     void store.dispatch(getTimeoutOrder());
     void this.remindOfChanges();
@@ -151,7 +151,7 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
     const order_source_type = this.state.filter.orderType?.key || '0';
     const {ok, data} = await this.latest('counts', ask('seller_new_count_data', {order_source_type}));
     if (ok) this.setState({counts: data ?? {}});
-  };
+  });
   private async readWaiting() {
     const {ok, data} = await this.latest('waiting', ask('seller_new_get_no_accept_count'));
     if (ok) this.setState({waiting: data?.data ?? {}});
@@ -172,7 +172,7 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
   }
   /** One order or all of them, and the counts; false when the orders could not be read. */
   refresh = (order_id?: string): Promise<boolean> => {
-    void this.readCounts();
+    this.readCounts();
     return this.list?.reload(order_id) ?? Promise.resolve(true);
   };
 
@@ -188,7 +188,7 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
     }));
     // A list that is seen for the first time reads its orders itself.
     const isKnown = !!this.lists[index];
-    this.after(0.3, () => (isKnown ? void this.refresh() : void this.readCounts()));
+    this.after(0.3, () => (isKnown ? void this.refresh() : this.readCounts()));
   };
   private setFilter = (filter: OrderFilter) => {
     if (filter.sort !== this.state.filter.sort) this.isChangeSort = true;

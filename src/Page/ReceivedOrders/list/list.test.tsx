@@ -161,3 +161,16 @@ test('a takeaway order is accepted at once; giving it back takes three seconds o
   });
   await app.sees(/^\d{4}-\d\d-\d\d 20:00~22:00$/);
 });
+
+test('after a change the workbench reads each count once', async () => {
+  const app = await openApp({as: 'receiver', route: 'OrderListMainPage', params: {page: 6}});
+  await tap(app, '取消');
+  await app.press('提醒收货');
+  const asked = jest.spyOn(app.platform, 'answer');
+  await tap(app, '确定');
+  await app.wait(2);
+  const paths = asked.mock.calls.map(([{path}]) => path);
+  asked.mockRestore();
+  expect(paths).toContain('seller_new_count_data');
+  expect(paths.filter((path, at) => paths.indexOf(path) < at)).toEqual([]);
+});
