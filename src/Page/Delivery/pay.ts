@@ -40,7 +40,7 @@ export function payDelivery(due: DeliveryDue, method: PaymentMethod, {expired, h
   return {
     ...request,
     password: 'pay_pass',
-    made: lookUp(order_id, isOutside, state => !unpaid.includes(state)),
+    made: lookUp(order_id, isOutside, (state, newest) => newest === String(id) && !unpaid.includes(state)),
     refused: ({status, msg}: Written) => {
       if (status !== EXPIRED) return false;
       toast(msg || '平台询价已过期，请重新下单');

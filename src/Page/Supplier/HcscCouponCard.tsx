@@ -1,5 +1,4 @@
 import {ActivityIndicator, StyleSheet, Text, View} from 'react-native';
-import {ask} from '../../api/ask';
 import {Acting} from '../../Component/Acting';
 import {Gradient} from '../../Component/Gradient';
 import {Touch} from '../../Component/Touch';
@@ -58,11 +57,6 @@ export class HcscCouponCard extends Acting<Props, {claim: Claim}> {
       path: 'hc_SupplierCoupon_pickSupplierCoupon',
       params: {coupon_id},
       fails: '领取失败',
-      // Who has one is offered none.
-      made: async () => {
-        const {ok, data} = await ask('order_get_hc_coupon_new_people', {type: '1'});
-        return ok ? !isOn(data?.is_alert_coupon) : undefined;
-      },
       done: () => this.setState({claim: 'claimed'}),
     });
     this.setState(({claim}) => ({claim: claim === 'claiming' ? 'open' : claim}));

@@ -3,7 +3,6 @@ import {ShareModal} from '../../../Component/ShareModal';
 import {hc_web_url} from '../../../host/settings';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
-import {shows} from '../../../services/Arrival';
 import {linkValue, recordsIn} from '../../../util';
 import {hc_pagesCentralGoodsIndex} from '../../../webProjects/paths';
 import {HcSHelpSaleInviteModal} from './helpSale/HcSHelpSaleInviteModal';
@@ -49,20 +48,13 @@ export const shareGroup = (screen: Screen, {group_purchase_id = '', title, remar
   });
 
 interface After {
-  /** It was changed, or published once more. */
+  /** It was changed, or published once more: reads it again. */
   saved: () => void;
-  removed: () => void;
-  /** It has ended. */
-  takenDown: () => void;
+  /** It was deleted, or taken down. */
+  ended?: () => void;
 }
 /** Does it, for the list and for the group-buy's own page. */
-export function doDeed(
-  screen: Screen,
-  deed: GroupDeed,
-  group: HcsGroupPurchase,
-  type: GroupListType,
-  after: After,
-): void {
+export function doDeed(screen: Screen, deed: GroupDeed, group: HcsGroupPurchase, after: After): void {
   const id: Id = group.group_purchase_id ?? '';
   const about = {group_purchase_id: id};
   const ifSold = (act: () => unknown) => (hasHelpSale(group) ? act() : toast('该团购未开启帮卖'));
@@ -74,12 +66,8 @@ export function doDeed(
         question: '是否确认删除该项团购活动？',
         says: () => '已删除',
         fails: '删除失败',
-        made: shows(
-          'hcs_group_purchase_listData',
-          {publish_status: type, page: 1, limit: 200},
-          ({data}) => !recordsIn(data).some(each => String(each.group_purchase_id) === String(id)),
-        ),
-        done: after.removed,
+        reload: after.saved,
+        done: after.ended,
       }),
     takeDown: () =>
       screen.write({
@@ -88,8 +76,8 @@ export function doDeed(
         question: '是否确认下架该项团购活动？',
         says: () => '已下架',
         fails: '下架失败',
-        made: shows('hcs_group_purchase_purchaseDetail', about, ({publish_status}) => Number(publish_status) === 2),
-        done: after.takenDown,
+        reload: after.saved,
+        done: after.ended,
       }),
     edit: () => PushToPage('HcSCreatGroupPage', {id, callback: after.saved}),
     republish: () => PushToPage('HcSCreatGroupPage', {id, isRePublish: true, callback: after.saved}),

@@ -14,7 +14,6 @@ import {HomeLocation_CacheKey} from '../../../host/storageKeys';
 import {toast} from '../../../host/toast';
 import {flowerGrade} from '../../../model/flowerGrade';
 import {PushToPage} from '../../../navigation';
-import {listArrival} from '../../../services/Arrival';
 import {getHcOfferIsAuthZqStore} from '../../../services/member';
 import * as s from '../../../style';
 import {dateWithString, isThanCurrentTime, recordsIn} from '../../../util';
@@ -157,7 +156,6 @@ export default class HcPurchaseNeedOfferPage extends RecordPage<
     const {prices, freight, hours, message} = this.state;
     if (!this.checks(offerRules(rows, this.state))) return;
     const {edit_type, done, word, fails} = this.mode;
-    const arrival = listArrival('hc_SameCity_biddingOrderDetail', this.asked);
     const quote = {
       goods_price: rows.map((row, at) => ({...row, price: prices[at], bidding_goods_pk_id: row.id})),
       effect_hours: hours,
@@ -169,10 +167,10 @@ export default class HcPurchaseNeedOfferPage extends RecordPage<
     };
     void this.write({
       path: edit_type ? 'hc_SameCity_editBidding' : 'hc_SameCity_biddingGoods',
-      params: () => arrival.send(quote),
+      params: quote,
       cover: '提交中',
       fails,
-      made: arrival.made,
+      reload: this.reload,
       done: async () => {
         this.isSent = true;
         await this.tell({title: done, text: `您已成功${word}报价，请及时关注订单信息！`});

@@ -43,8 +43,13 @@ test('a wholesaler quotes, changes it, lets it expire, quotes again and wins; th
   await fill(app, {报价有效期: '1'});
   app.platform.weather.mode = 'swallowing';
   await app.tap('提交报价');
-  await app.sees('您已成功报价，请及时关注订单信息！');
+  await app.sees('网络不稳定，没有收到结果，请以页面上的最新状态为准');
+  await app.sees('报价中，等待买家选择');
   app.platform.weather.mode = 'fine';
+  // Sent once more, it is still one quote.
+  await app.tap('提交报价');
+  await app.sees('您已成功报价，请及时关注订单信息！');
+  expect(app.world.quotes).toHaveLength(1);
   await app.tap('知道了');
   await app.wait(1);
   expect(told).toEqual(['TabBarPage']);

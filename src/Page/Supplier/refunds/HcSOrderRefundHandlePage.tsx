@@ -1,9 +1,9 @@
 import {useState} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {ask} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {Choice} from '../../../Component/Choice';
 import {CountedText, FormCard, FormRow, NumberBox} from '../../../Component/forms';
+import {shows} from '../../../services/Arrival';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {TimeLeft} from '../orders/timeLeft';
@@ -56,10 +56,7 @@ export default class HcSOrderRefundHandlePage extends CasePage<RefundsRoutes['Hc
       params: decision,
       says: '已处理',
       fails: '处理失败',
-      made: async () => {
-        const {ok, data} = await ask('hcs_refund_refundDetail', {refund_id: this.refund_id});
-        return ok ? Number(data?.member?.refund_state) > 0 : undefined;
-      },
+      made: shows('hcs_refund_refundDetail', {refund_id: this.refund_id}, now => Number(now.member?.refund_state) > 0),
       done: this.submitted,
     });
   };

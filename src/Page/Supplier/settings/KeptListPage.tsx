@@ -24,17 +24,15 @@ export abstract class KeptListPage<Row extends object, P extends object = object
   protected isWhole = false;
 
   protected list = createRef<PagedList<Row>>();
-  private rows: readonly Row[] = [];
 
   protected reload = () => this.list.current?.reload();
-  protected remove = (row: Row, question: string, deletion: Pick<Write, 'path' | 'params'>) =>
+  protected remove = (question: string, deletion: Pick<Write, 'path' | 'params'>) =>
     void this.write({
       ...(deletion as Write),
       question,
       says: () => '已删除',
       fails: '删除失败',
       reload: this.reload,
-      made: () => !this.rows.some(other => this.idOf(other) === this.idOf(row)),
     });
 
   /** After each answer. */
@@ -59,10 +57,7 @@ export abstract class KeptListPage<Row extends object, P extends object = object
           endsWith={this.isWhole ? () => true : undefined}
           keyOf={this.idOf}
           renderRow={this.drawRow}
-          onAnswer={({rows, loaded, first}) => {
-            this.rows = rows;
-            this.answered(rows, loaded, first);
-          }}
+          onAnswer={({rows, loaded, first}) => this.answered(rows, loaded, first)}
           emptyText={this.emptyText}
           noMoreTitle="我是有底线的~"
         />

@@ -4,19 +4,14 @@ import {Button} from '../../../../Component/Button';
 import {checks} from '../../../../Component/forms';
 import {ModalCard} from '../../../../Component/ModalCard';
 import type {Answers} from '../../../../Component/screen/Opened';
-import {shows} from '../../../../services/Arrival';
+import {UNANSWERED} from '../../../../Component/screen/Writer';
 import * as s from '../../../../style';
-import {cents, recordsIn} from '../../../../util';
-import type {EntriesQuery} from '../api';
-import {type HcsActivityGoods, Review} from '../records';
+import type {HcsActivityGoods} from '../records';
 import {EntryFields, type EntryTerms, limitOf, termsRules} from '../terms';
-
-const sent = ['acg_sale_price', 'limit_purchase_num', 'acg_stock_surplus'] as const;
 
 interface Props extends Answers<boolean> {
   entry: HcsActivityGoods;
   /** The list that it stands in. */
-  filter: EntriesQuery;
   /** Else it is sent once more after a refusal. */
   isModify: boolean;
 }
@@ -30,8 +25,8 @@ export class ActivityEntryModal extends Acting<Props, EntryTerms> {
     limit: Number(this.props.entry.limit_purchase_num) > 0 ? this.props.entry.limit_purchase_num : '',
   };
 
-  private _SubmitProduct = () => {
-    const {entry, filter, answer} = this.props;
+  private _SubmitProduct = async () => {
+    const {entry, answer} = this.props;
     const terms = this.state;
     if (!checks(termsRules(terms))) return;
     const changed: HcsActivityGoods = {
@@ -41,25 +36,16 @@ export class ActivityEntryModal extends Acting<Props, EntryTerms> {
       nowClickGoods: terms.isLimited,
       limit_purchase_num: limitOf(terms) ?? 0,
     };
-    void this.write({
+    const {outcome} = await this.write({
       path: 'hcs_group_purchase_updateAcg',
       params: {goods_infos: [changed]},
       cover: true,
       says: () => '操作成功',
       fails: '操作失败',
-      // It waits for the review now.
-      made: shows(
-        'hcs_activeManager_activeGoodsList',
-        {...filter, keyword: '', acg_check: Review.Waiting, page: 1, limit: 200},
-        ({list}) =>
-          recordsIn(list).some(
-            each =>
-              String(each.acg_id) === String(entry.acg_id) &&
-              sent.every(field => cents(each[field]) === cents(changed[field])),
-          ),
-      ),
-      done: () => answer(true),
+      // Whoever opened it reads the list.
+      silence: UNANSWERED.shown,
     });
+    if (outcome === 'done' || outcome === 'silent') answer(true);
   };
 
   render() {

@@ -3,9 +3,8 @@ import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../../api/ask';
 import {Acting} from '../../../../Component/Acting';
 import {PagedList} from '../../../../Component/PagedList';
-import {shows} from '../../../../services/Arrival';
 import * as s from '../../../../style';
-import {dateFtt, inMillis, isOff, isOn, recordsIn} from '../../../../util';
+import {dateFtt, inMillis, isOff, isOn} from '../../../../util';
 import {RowButton} from '../../goods/spec/RowButton';
 import type {EntriesQuery} from '../api';
 import {type HcsActivityGoods, Review} from '../records';
@@ -67,11 +66,6 @@ export class HcSActivityGoodsList extends Acting<{filter: EntriesQuery}> {
   private load = (page: number, limit: number, filter: EntriesQuery) =>
     ask('hcs_activeManager_activeGoodsList', {...filter, page, limit});
 
-  /** After a lost answer: what its list has of the entry now. */
-  private finds = (id: HcsActivityGoods['acg_id'], holds: (entry?: HcsActivityGoods) => boolean) =>
-    shows('hcs_activeManager_activeGoodsList', {...this.props.filter, page: 1, limit: 200}, ({list}) =>
-      holds(recordsIn(list).find(({acg_id}) => String(acg_id) === String(id))),
-    );
   private actions: Actions = {
     takeOff: ({acg_id}) =>
       void this.write({
@@ -81,7 +75,6 @@ export class HcSActivityGoodsList extends Acting<{filter: EntriesQuery}> {
         says: () => '下架成功',
         fails: '操作失败',
         reload: this.refresh,
-        made: this.finds(acg_id, entry => isOff(entry?.acg_status)),
       }),
     remove: ({acg_id}) =>
       void this.write({
@@ -91,12 +84,10 @@ export class HcSActivityGoodsList extends Acting<{filter: EntriesQuery}> {
         says: () => '删除成功',
         fails: '操作失败',
         reload: this.refresh,
-        made: this.finds(acg_id, entry => !entry),
       }),
     edit: async entry => {
-      const {filter} = this.props;
-      const isModify = filter.acg_check !== Review.Failed;
-      if (await this.dialog(ActivityEntryModal, {entry, filter, isModify})) void this.refresh();
+      const isModify = this.props.filter.acg_check !== Review.Failed;
+      if (await this.dialog(ActivityEntryModal, {entry, isModify})) void this.refresh();
     },
   };
 

@@ -40,10 +40,6 @@ export default class HcSCouponDetailPage extends RecordPage<
       path: 'hcs_coupon_editCoupon',
       params: {coupon_id: this.coupon_id, [field]: count},
       fails: '修改失败',
-      made: async () => {
-        const {ok, data} = await this.load();
-        return ok ? Number(data?.[field]) === Number(count) : undefined;
-      },
       done: () =>
         this.finish({
           message: '修改成功',

@@ -6,10 +6,10 @@ import {Choice} from '../../../../Component/Choice';
 import {ChoiceRow, CountedText, FormCard, FormPage, FormRow, NumberBox, TextRow} from '../../../../Component/forms';
 import {NativeApi} from '../../../../host/NativeApi';
 import {toast} from '../../../../host/toast';
-import {listArrival} from '../../../../services/Arrival';
+import {added} from '../../../../services/Arrival';
 import {chooseDays, monthsAhead} from '../../../../services/days';
 import * as s from '../../../../style';
-import {getTodayDate, isOn, recordsIn} from '../../../../util';
+import {cents, getTodayDate, isOn, recordsIn} from '../../../../util';
 import type {HcsCouponCate} from '../api';
 import {
   type CouponMember,
@@ -56,7 +56,6 @@ export default class HcSCouponAddPage extends FormPage<CouponsRoutes['HcSCouponA
   state: State = {cateList: [], couponData: emptyCoupon, members: []};
   protected title = '创建优惠券';
   protected button = '保存';
-  private arrival = listArrival('hcs_coupon_getCouponList', {page: 1, limit: 20, start_time: '', end_time: ''});
 
   componentDidMount() {
     void this.loadCates();
@@ -129,9 +128,13 @@ export default class HcSCouponAddPage extends FormPage<CouponsRoutes['HcSCouponA
     if (isForSome(couponData) && !couponData.point_member_ids?.length) return void this.findMembers();
     void this.write({
       path: 'hcs_coupon_addCoupon',
-      params: () => this.arrival.send(sentCoupon(couponData)),
+      ...added(sentCoupon(couponData), {
+        list: () => ask('hcs_coupon_getCouponList', {page: 1, limit: 20, start_time: '', end_time: ''}),
+        rows: ({list}) => list,
+        id: ({coupon_id}) => coupon_id,
+        is: (row, sent) => row.name === sent.name && cents(row.face_value) === cents(sent.face_value),
+      }),
       fails: '保存失败',
-      made: this.arrival.made,
       done: ({msg}) => this.finish({message: msg || '保存成功'}),
     });
   };

@@ -9,6 +9,7 @@ import Page from '../../../../Component/Page';
 import {PagedList} from '../../../../Component/PagedList';
 import {type Mark, Selection, SelectionBar} from '../../../../Component/Selection';
 import {PushToPage} from '../../../../navigation';
+import {shows} from '../../../../services/Arrival';
 import {type Days, monthsAhead} from '../../../../services/days';
 import * as s from '../../../../style';
 import {isOn} from '../../../../util';
@@ -37,8 +38,6 @@ export default class HcSCouponManagerPage extends Page<object, State> {
       ...(operation && {status: operations[operation].filter}),
     });
   private reload = () => this.list.current?.readAgain();
-  /** A coupon as the list has it now. */
-  private now = (coupon: HcsCoupon) => this.list.current?.loader.rows.find(row => isSame(row, coupon));
 
   private create = () => PushToPage('HcSCouponAddPage', {callback: () => void this.list.current?.reload()});
   private actions: CouponActions = {
@@ -60,21 +59,20 @@ export default class HcSCouponManagerPage extends Page<object, State> {
         says: () => '设置成功',
         fails: '操作失败',
         reload: this.reload,
-        made: () => Number(this.now(coupon)?.status) === status,
       });
     },
     issue: coupon =>
       void this.write({
         path: 'hcs_coupon_sendCouponToMember',
+        about: coupon.name,
         params: {coupon_id: coupon.coupon_id},
         question: '确认发放当前优惠券?',
         says: () => '已发放',
         fails: '发放失败',
         reload: this.reload,
-        made: () => isIssued(this.now(coupon) ?? coupon),
+        made: shows('hcs_coupon_getCouponDetail', {coupon_id: coupon.coupon_id}, isIssued),
       }),
-    remove: coupon =>
-      void this.write({...deletion([coupon.coupon_id]), reload: this.reload, made: () => !this.now(coupon)}),
+    remove: ({coupon_id}) => void this.write({...deletion([coupon_id]), reload: this.reload}),
   };
 
   private manage = async () => {

@@ -5,7 +5,6 @@ import {FieldView, FormCard, TextRow} from '../../../../Component/forms';
 import {type Picture, PictureGrid} from '../../../../Component/PictureGrid';
 import {RecordPage} from '../../../../Component/RecordPage';
 import {toast} from '../../../../host/toast';
-import {Arrival} from '../../../../services/Arrival';
 import {isOn, NUMBER_RULE, recordsIn} from '../../../../util';
 import {amountText} from '../../amountText';
 import {FreeShipping} from '../../goods/FreeShipping';
@@ -78,15 +77,6 @@ export default class HcSFastEditGoodsPage extends RecordPage<EarlierRoutes['HcSF
     super.failed(msg || '加载失败');
   }
 
-  private arrival = new Arrival(async () => {
-    const {goods_id = ''} = this.opened;
-    const [sku, info] = await Promise.all([
-      ask('hcs_supplier_api_GoodsNew_skuGoodsDetail', {goods_id}),
-      ask('hcs_goods_getGoodsInfo', {goods_id}),
-    ]);
-    return sku.ok && info.ok ? JSON.stringify([sku.data, info.data]) : undefined;
-  });
-
   private save = () => {
     if (!this.canSave()) return;
     const {item, goodsThumb, goodsBanner, is_exempt, exempt_nums} = this.record.value!;
@@ -112,9 +102,8 @@ export default class HcSFastEditGoodsPage extends RecordPage<EarlierRoutes['HcSF
     };
     void this.write({
       path: 'hcs_goods_fastEditGoodsInfo',
-      params: () => this.arrival.send(sent),
+      params: sent,
       fails: '操作失败',
-      made: this.arrival.saved,
       done: () => this.finish(),
     });
   };

@@ -6,12 +6,12 @@ import {CountedText, FieldView, FormCard, FormPage, FormRow, TextRow} from '../.
 import {FailedArea, LoadStateView} from '../../../../Component/LoadStateView';
 import {type Picture, PictureGrid} from '../../../../Component/PictureGrid';
 import {toast} from '../../../../host/toast';
-import {Arrival} from '../../../../services/Arrival';
 import * as s from '../../../../style';
 import {isOn, recordsIn} from '../../../../util';
 import type {GoodsOptions} from '../../goods/api';
 import {FreeShipping} from '../../goods/FreeShipping';
 import {SuggestedNotes} from '../../goods/publish/BasicBlocks';
+import {newGoods} from '../../goods/publish/spu';
 import {type Amount, CategoryType, kindOf, unitsOf} from '../../goods/records';
 import {sentSku} from '../../goods/spec/sku';
 import type {EarlierGoods, EarlierGoodsDetail, HcGoodsSonItem, SentGoods} from '../records';
@@ -157,13 +157,6 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
     );
     return sentSku({...row, consume_img: row.consume_img || row.thumbnail || ''}, row.goods_id ? old : undefined);
   };
-  private arrival = new Arrival(async () => {
-    const query = {type: 1, goods_type: 0, status: 0, cate_id: 0, goods_name: ''};
-    const {ok, data} = this.id
-      ? await ask('hc_supplier_api_goods_detail', {goods_common_id: this.id})
-      : await ask('hc_supplier_api_GoodsNew_getGoodsList', {...query, page: 1, limit: 1});
-    return ok ? JSON.stringify(data && 'total' in data ? data.total : data) : undefined;
-  });
 
   protected send = () => {
     const {detail, kind, goods_name, search_keyword, purchase_notes, main, banners, free} = this.state;
@@ -196,10 +189,9 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
     const words = this.id ? '修改' : '发布';
     return this.write({
       path: this.id ? 'hc_supplier_api_goods_editGoods' : 'hc_supplier_api_goods_addGoods',
-      params: () => this.arrival.send(sent),
+      ...(this.id ? {params: sent} : newGoods(sent)),
       says: `${words}成功`,
       fails: `${words}失败`,
-      made: this.id ? this.arrival.saved : this.arrival.made,
       done: () => {
         this.call('callback');
         if (this.id) this.close(1);

@@ -1,14 +1,12 @@
 import {createRef} from 'react';
 import {Text, View} from 'react-native';
-import {ask} from '../../../../api/ask';
 import {CommonAlertModal} from '../../../../Component/CommonAlertModal';
 import {NumberBox} from '../../../../Component/forms';
 import {PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
-import {cents} from '../../../../util';
 import {amountText} from '../../amountText';
 import {type HcGoodsSku, HcGoodsStatus} from '../../goods/records';
-import {isOperated, OpType, opWords, shelving} from '../../goods/spec/operations';
+import {OpType, opWords, shelving} from '../../goods/spec/operations';
 import {HcSSaleStatus, optionsButs, type SaleOperation} from './buttons';
 import {GoodsRows} from './GoodsRows';
 
@@ -26,13 +24,12 @@ export class HcSAllGoodsList extends GoodsRows<SaleOperation> {
     this.props.moved?.();
     return this.reload();
   };
-  _showUpGoodsPop = ({goods_id = '', goods_common_id}: HcGoodsSku) => {
+  _showUpGoodsPop = ({goods_id = ''}: HcGoodsSku) => {
     const type = this.props.status === HcSSaleStatus.NoSaling ? OpType.ShelfGoods : OpType.RemoveGoods;
     void this.write({
       ...shelving(type, [goods_id]),
       question: `确认${opWords[type]}该商品吗？`,
       reload: this.changed,
-      made: () => isOperated(type, [goods_id], goods_common_id),
     });
   };
   _showSetPrice = (sku: HcGoodsSku) => {
@@ -44,21 +41,18 @@ export class HcSAllGoodsList extends GoodsRows<SaleOperation> {
     this.nowPrice = amountText(text);
     this.forceUpdate();
   };
-  private savePrice = () => {
+  private savePrice = async () => {
     const {goods_id = ''} = this.priced;
     const goods_amount = this.nowPrice;
-    void this.write({
+    const {outcome} = await this.write({
       path: 'hc_supplier_api_GoodsNew_editPrice',
       params: {goods_info: [{goods_id, goods_amount}]},
       says: () => '修改成功',
       fails: '修改失败',
       reload: this.reload,
-      made: async () => {
-        const {ok, data} = await ask('hcs_supplier_api_GoodsNew_skuGoodsDetail', {goods_id});
-        return ok ? cents(data?.goods_amount) === cents(goods_amount) : undefined;
-      },
-      done: () => this.prices.current?._hide(),
     });
+    // Without an answer the list shows what has become of it.
+    if (outcome === 'done' || outcome === 'silent') this.prices.current?._hide();
   };
   _gotoEditFast = (sku: HcGoodsSku) =>
     PushToPage('HcSFastEditGoodsPage', {

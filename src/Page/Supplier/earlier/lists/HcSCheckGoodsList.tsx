@@ -1,6 +1,6 @@
 import {PushToPage} from '../../../../navigation';
 import {type HcGoodsSku, HcGoodsStatus} from '../../goods/records';
-import {deletion, isOperated, OpType} from '../../goods/spec/operations';
+import {deletion} from '../../goods/spec/operations';
 import {CheckingButs, HcSReviewStatus, NoPassButs, type ReviewOperation} from './buttons';
 import {GoodsRows} from './GoodsRows';
 
@@ -11,12 +11,11 @@ export class HcSCheckGoodsList extends GoodsRows<ReviewOperation> {
   protected buttons = (status: string) => (status === HcSReviewStatus.NoPass ? NoPassButs : CheckingButs);
 
   _gotoDetial = ({goods_common_id}: HcGoodsSku) => PushToPage('HcSGoodsDetailPage', {id: goods_common_id});
-  _showDelTips = ({goods_id = '', goods_common_id}: HcGoodsSku) =>
+  _showDelTips = ({goods_id = ''}: HcGoodsSku) =>
     void this.write({
       ...deletion([goods_id]),
       question: '确认删除该商品吗？',
       reload: this.reload,
-      made: () => isOperated(OpType.DeleteGoods, [goods_id], goods_common_id),
     });
   _gotoEdit = ({goods_common_id, cate_id, goods_type}: HcGoodsSku) =>
     PushToPage('HcSPublishGoodsFormPage', {

@@ -9,7 +9,7 @@ import {CategoryColumn} from '../../categories/CategoryColumn';
 import type {GoodsQuery} from '../api';
 import {type CategoryType, categoriesIn, type HcCategoryNode, type HcGoodsSku, type HcGoodsSpu} from '../records';
 import {HcSkuEditModal} from '../spec/HcSkuEditModal';
-import {deletion, isOperated, OpType, opWords, shelving} from '../spec/operations';
+import {deletion, OpType, opWords, shelving} from '../spec/operations';
 import {type GoodsActions, GoodsCard, SpecCard} from './GoodsCards';
 import {HcSModifySkuModal} from './HcSModifySkuModal';
 
@@ -59,12 +59,11 @@ export class HcSGoodsStatusList extends Acting<Props, {categories: HcCategoryNod
   };
 
   private operate = (sku: HcGoodsSku, type: OpType) => {
-    const {goods_id = '', goods_common_id} = sku;
+    const {goods_id = ''} = sku;
     const around = {
       question: `确认${opWords[type]}该规格？`,
       busy: '',
       reload: this._refresh,
-      made: () => isOperated(type, [goods_id], goods_common_id),
     };
     if (type === OpType.DeleteGoods) void this.write({...deletion([goods_id]), ...around});
     else void this.write({...shelving(type, [goods_id]), ...around});

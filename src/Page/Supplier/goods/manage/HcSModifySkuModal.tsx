@@ -1,6 +1,5 @@
 import {createRef} from 'react';
 import {Text, View} from 'react-native';
-import {ask} from '../../../../api/ask';
 import {Acting} from '../../../../Component/Acting';
 import {CommonAlertModal} from '../../../../Component/CommonAlertModal';
 import {NumberBox} from '../../../../Component/forms';
@@ -14,7 +13,7 @@ interface State {
 }
 
 /** The price or the stock of one spec, changed on the spot. */
-export class HcSModifySkuModal extends Acting<{callback: () => void}, State> {
+export class HcSModifySkuModal extends Acting<{callback: () => unknown}, State> {
   state: State = {sku: {}, isStock: false};
   private modal = createRef<CommonAlertModal>();
 
@@ -31,34 +30,23 @@ export class HcSModifySkuModal extends Acting<{callback: () => void}, State> {
     return this.state.isStock ? 'stock' : 'goods_amount';
   }
 
-  private save = () => {
+  private save = async () => {
     const {sku, isStock} = this.state;
-    const {field} = this;
     const {goods_id = '', goods_amount, stock} = sku;
-    const after = {
+    const around = {
       says: () => '修改成功',
       fails: '修改失败',
-      made: async () => {
-        const {ok, data} = await ask('hcs_supplier_api_GoodsNew_skuGoodsDetail', {goods_id});
-        return ok ? Number(data?.[field]) === Number(sku[field]) : undefined;
-      },
-      done: () => {
-        this.props.callback();
-        this._hide();
-      },
+      reload: this.props.callback,
     };
-    if (isStock)
-      void this.write({
-        path: 'hc_supplier_api_GoodsNew_editStock',
-        params: {goods_info: [{goods_id, stock}]},
-        ...after,
-      });
-    else
-      void this.write({
-        path: 'hc_supplier_api_GoodsNew_editPrice',
-        params: {goods_info: [{goods_id, goods_amount}]},
-        ...after,
-      });
+    const {outcome} = await (isStock
+      ? this.write({path: 'hc_supplier_api_GoodsNew_editStock', params: {goods_info: [{goods_id, stock}]}, ...around})
+      : this.write({
+          path: 'hc_supplier_api_GoodsNew_editPrice',
+          params: {goods_info: [{goods_id, goods_amount}]},
+          ...around,
+        }));
+    // Without an answer the list shows what has become of it.
+    if (outcome === 'done' || outcome === 'silent') this._hide();
   };
 
   render() {

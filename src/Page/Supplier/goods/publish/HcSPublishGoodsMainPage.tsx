@@ -8,7 +8,6 @@ import {PictureGrid} from '../../../../Component/PictureGrid';
 import {RecordPage} from '../../../../Component/RecordPage';
 import {LocalStorage, recall} from '../../../../host/LocalStorage';
 import {toast} from '../../../../host/toast';
-import {Arrival} from '../../../../services/Arrival';
 import * as s from '../../../../style';
 import {recordsIn, textsIn} from '../../../../util';
 import {FreeShipping} from '../FreeShipping';
@@ -20,7 +19,7 @@ import {RowButton} from '../spec/RowButton';
 import {HcSBaseInfoView, HcSGoodsPictureView, HcSPurchaseNotesView} from './BasicBlocks';
 import {HcSBaseInfoEditor} from './HcSBaseInfoEditor';
 import {HcSSpecInfoView} from './HcSSpecInfoView';
-import {isStored, mayDelete, sentSpu, spuRules} from './spu';
+import {mayDelete, newGoods, sentSpu, spuRules} from './spu';
 
 const SAVE = 'hc_supplier_api_GoodsNew_saveSpuGoods';
 const HcSPublishGoodsTip = 'HcSPublishGoodsTip';
@@ -57,11 +56,6 @@ export default class HcSPublishGoodsMainPage extends RecordPage<GoodsRoutes['HcS
     const specs = recordsIn(this.record.value?.goods_info).map(sku => ({...sku, goods_name}));
     this.record.edit(goods_name === undefined ? part : {...part, goods_info: specs});
   };
-  private arrival = new Arrival(async () => {
-    const query = {type: 1, goods_type: this.record.value?.goods_type ?? 1, status: 0, cate_id: 0, goods_name: ''};
-    const {ok, data} = await ask('hc_supplier_api_GoodsNew_getGoodsList', {...query, page: 1, limit: 1});
-    return ok ? String(data?.total ?? '') : undefined;
-  });
 
   /** Sends new goods; those that are saved already are only changed, and the screen stays. */
   _submit = (isNew = true, data = this.record.value ?? {}, saved?: () => void) => {
@@ -71,11 +65,10 @@ export default class HcSPublishGoodsMainPage extends RecordPage<GoodsRoutes['HcS
     if (!this.checks(spuRules(data)) || this.specs.current?.openIncomplete()) return;
     void this.write({
       path: SAVE,
-      params: () => this.arrival.send(data),
+      ...newGoods(data),
       cover: true,
       says: '发布成功',
       fails: '发布失败',
-      made: this.arrival.made,
       done: () => {
         this.call('callback');
         this.closeTo('HcSCheckGoodsPage', {}, 1);
@@ -87,15 +80,13 @@ export default class HcSPublishGoodsMainPage extends RecordPage<GoodsRoutes['HcS
 
   private saveChange(data: HcGoodsSpu, saved?: () => void) {
     if (!this.canSave()) return;
-    const sent = sentSpu(data, this.record.value ?? {});
     void this.write({
       path: SAVE,
-      params: sent,
+      params: sentSpu(data, this.record.value ?? {}),
       cover: true,
       says: () => '保存成功',
       fails: '修改失败',
       reload: this.reload,
-      made: () => isStored(sent, this.record.value ?? {}),
       done: () => {
         saved?.();
         this.call('callback');
@@ -121,12 +112,9 @@ export default class HcSPublishGoodsMainPage extends RecordPage<GoodsRoutes['HcS
       path: 'hc_supplier_api_GoodsNew_delSpuGoods',
       params: {goods_common_id: this.id},
       question: '确认删除该商品吗？',
+      says: () => '已删除',
       fails: '操作失败',
-      made: async () => {
-        const {ok, silent} = await ask('hc_supplier_api_GoodsNew_spuGoodsDetail', {goods_common_id: this.id});
-        return ok ? false : silent ? undefined : true;
-      },
-      done: () => this.finish({message: '已删除'}),
+      reload: this.changed,
     });
 
   protected head(data: HcGoodsSpu | null) {

@@ -12,7 +12,7 @@ import {type HcGoodsSku, type HcGoodsSpu, HcGoodsStatus} from '../records';
 import {HcSChooseGoodsModal} from '../spec/HcSChooseGoodsModal';
 import {HcSkuEditModal} from '../spec/HcSkuEditModal';
 import {applyBatch, HcSSpecBatchSetModal} from '../spec/HcSSpecBatchSetModal';
-import {isOperated, OpType, opWords, shelving} from '../spec/operations';
+import {OpType, opWords, shelving} from '../spec/operations';
 import {RowButton} from '../spec/RowButton';
 import {SpecLine} from '../spec/SpecLine';
 import {missingIn} from '../spec/sku';
@@ -87,7 +87,6 @@ export class HcSSpecInfoView extends Acting<Props, {showMore: boolean}> {
       says: () => '已删除',
       fails: '操作失败',
       reload: callback,
-      made: () => isOperated(OpType.DeleteGoods, [goods_id], this.props.data.goods_common_id),
     });
   };
   private shelve = (type: OpType, {goods_id = ''}: HcGoodsSku) =>
@@ -95,7 +94,6 @@ export class HcSSpecInfoView extends Acting<Props, {showMore: boolean}> {
       ...shelving(type, [goods_id]),
       question: `确认${opWords[type]}该规格？`,
       reload: this.props.callback,
-      made: () => isOperated(type, [goods_id], this.props.data.goods_common_id),
     });
 
   private setBatch = this.ready(() => this.chooser.current?._show());

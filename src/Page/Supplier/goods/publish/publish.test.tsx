@@ -146,7 +146,7 @@ test('saved goods: chosen specs change together, leave the shelf together, and t
   app.platform.weather.mode = 'swallowing';
   await app.tap('删除');
   await app.tap('确定');
-  await app.sees('已删除');
+  await app.sees('网络不稳定，没有收到结果，请以页面上的最新状态为准');
   await app.at('TabBarPage');
   expect(app.world.goods).not.toContain(last);
 });

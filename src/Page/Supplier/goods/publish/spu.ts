@@ -1,7 +1,9 @@
+import {ask} from '../../../../api/ask';
 import type {Checks} from '../../../../Component/forms';
+import {added} from '../../../../services/Arrival';
 import {isOn, recordsIn, textsIn} from '../../../../util';
 import {type HcGoodsSpu, HcGoodsStatus} from '../records';
-import {isChanged, sentSku} from '../spec/sku';
+import {sentSku} from '../spec/sku';
 
 export const MOST_PICTURES = 9;
 export const LEAST_PICTURES = 3;
@@ -38,19 +40,15 @@ export const sentSpu = (data: HcGoodsSpu, before: HcGoodsSpu): HcGoodsSpu => ({
   ),
 });
 
-const told = ({goods_name, search_keyword, purchase_notes, goods_media_info, is_exempt, exempt_nums}: HcGoodsSpu) =>
-  JSON.stringify([
-    goods_name,
-    search_keyword,
-    purchase_notes ?? '',
-    recordsIn(goods_media_info).map(({banner_id}) => banner_id),
-    Number(is_exempt) || 0,
-    Number(exempt_nums) || 0,
-  ]);
-/** Whether the goods, read again, are as they were sent. */
-export const isStored = (sent: HcGoodsSpu, stored: HcGoodsSpu): boolean =>
-  told(sent) === told(stored) &&
-  recordsIn(sent.goods_info).every(sku => {
-    const found = recordsIn(stored.goods_info).find(({goods_id}) => goods_id === sku.goods_id);
-    return found && !isChanged({...found, ...sku}, found);
+/** `params` and `made` of new goods: they stand under their name among the supplier's. */
+export const newGoods = <Sent extends {goods_name?: string}>(sent: Sent) =>
+  added(sent, {
+    list: () =>
+      ask('hc_supplier_api_GoodsNew_getGoodsList', {
+        ...{type: 1, goods_type: 0, status: 0, cate_id: 0},
+        ...{goods_name: sent.goods_name ?? '', page: 1, limit: 100},
+      }),
+    rows: ({data}) => data,
+    id: ({goods_common_id}) => goods_common_id,
+    is: ({goods_name}) => goods_name === sent.goods_name,
   });

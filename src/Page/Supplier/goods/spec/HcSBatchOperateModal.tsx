@@ -8,7 +8,7 @@ import {Touch} from '../../../../Component/Touch';
 import {toast} from '../../../../host/toast';
 import * as s from '../../../../style';
 import type {HcGoodsSku} from '../records';
-import {appliesTo, deletion, isOperated, OpType, opWords, shelving} from './operations';
+import {appliesTo, deletion, OpType, opWords, shelving} from './operations';
 import {SpecLine} from './SpecLine';
 
 interface State {
@@ -19,7 +19,7 @@ interface State {
 const MOST = 408;
 
 /** Puts specs of one goods item on sale, takes them off or deletes them: all that are ticked in one go. */
-export class HcSBatchOperateModal extends Acting<{callback: () => void}, State> {
+export class HcSBatchOperateModal extends Acting<{callback: () => unknown}, State> {
   state: State = {type: OpType.ShelfGoods, specs: [], ticked: []};
   private frame = createRef<ModalCard>();
 
@@ -39,19 +39,16 @@ export class HcSBatchOperateModal extends Acting<{callback: () => void}, State> 
     return `请选择需要${opWords[this.state.type]}的规格`;
   }
 
-  private operate = () => {
+  private operate = async () => {
     const {type, ticked} = this.state;
     const ids = ticked.map(({goods_id = ''}) => goods_id);
     if (!ids.length) return toast(this.title);
-    const after = {
-      made: () => isOperated(type, ids, ticked[0]?.goods_common_id),
-      done: () => {
-        this.props.callback();
-        this._hide();
-      },
-    };
-    if (type === OpType.DeleteGoods) void this.write({...deletion(ids), ...after});
-    else void this.write({...shelving(type, ids), ...after});
+    const {outcome} = await this.write({
+      ...(type === OpType.DeleteGoods ? deletion(ids) : shelving(type, ids)),
+      reload: this.props.callback,
+    });
+    // Without an answer the page below shows what has become of it.
+    if (outcome === 'done' || outcome === 'silent') this._hide();
   };
 
   render() {

@@ -10,9 +10,9 @@ import {type Picture, PictureGrid} from '../../../../Component/PictureGrid';
 import {SheetModal} from '../../../../Component/SheetModal';
 import {Touch} from '../../../../Component/Touch';
 import {toast} from '../../../../host/toast';
-import {Arrival} from '../../../../services/Arrival';
+import {added} from '../../../../services/Arrival';
 import * as s from '../../../../style';
-import {recordsIn} from '../../../../util';
+import {cents, recordsIn} from '../../../../util';
 import type {GoodsOptions} from '../api';
 import {CategoryType, type HcGoodsSku, unitsOf} from '../records';
 import {InputType, inputs, isChanged, isReviewed, sentSku, shownSku, skuRules} from './sku';
@@ -119,21 +119,6 @@ export class HcSkuEditModal extends Acting<{goods_type?: number}, State> {
     return Number(this.state.data.goods_type ?? this.props.goods_type) === CategoryType.Flowers;
   }
 
-  /** An added spec has no number yet: the item has one more. */
-  private arrival = new Arrival(async () => {
-    const {goods_common_id = ''} = this.state.data;
-    const {ok, data} = await ask('hc_supplier_api_GoodsNew_spuGoodsDetail', {goods_common_id});
-    return ok
-      ? recordsIn(data?.goods_info)
-          .map(({goods_id}) => goods_id)
-          .join()
-      : undefined;
-  });
-  private isStored = async (sent: HcGoodsSku) => {
-    const {ok, data} = await ask('hcs_supplier_api_GoodsNew_skuGoodsDetail', {goods_id: sent.goods_id ?? ''});
-    return ok && data ? !isChanged({...data, ...sent}, data) : undefined;
-  };
-
   private save = () => {
     const {data} = this.state;
     if (this.isSaved) return toast('数据提交中...');
@@ -151,10 +136,18 @@ export class HcSkuEditModal extends Acting<{goods_type?: number}, State> {
     const sent = sentSku(data, isNew ? undefined : before);
     void this.write({
       path: 'hcs_supplier_api_GoodsNew_editSkuGoods',
-      params: isNew ? () => this.arrival.send(sent) : sent,
+      ...(isNew
+        ? added(sent, {
+            list: () => ask('hc_supplier_api_GoodsNew_spuGoodsDetail', {goods_common_id: data.goods_common_id ?? ''}),
+            rows: ({goods_info}) => goods_info,
+            id: ({goods_id}) => goods_id,
+            is: row =>
+              (row.specifications || '') === (sent.specifications || '') &&
+              cents(row.goods_amount) === cents(sent.goods_amount),
+          })
+        : {params: sent}),
       says: () => (isReviewed(data, before) ? '保存并提审' : '保存成功'),
       fails: '编辑失败',
-      made: isNew ? this.arrival.made : () => this.isStored(sent),
       done: () => {
         this.isSaved = true;
         this.done();

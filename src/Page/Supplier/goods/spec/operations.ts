@@ -1,6 +1,4 @@
-import {ask} from '../../../../api/ask';
 import type {WriteTo} from '../../../../Component/screen/Writer';
-import {recordsIn} from '../../../../util';
 import {type HcGoodsSku, HcGoodsStatus} from '../records';
 
 type Id = string | number;
@@ -31,16 +29,3 @@ export const deletion = (goods: Id[]): WriteTo<'hcs_supplier_api_goods_batchOper
   says: () => '已删除',
   fails: '操作失败',
 });
-
-/** Whether the server has done it; undefined while nobody answers. An item goes with its last spec. */
-export async function isOperated(
-  type: OpType,
-  ids: readonly Id[],
-  goods_common_id: Id = '',
-): Promise<boolean | undefined> {
-  const {ok, data, silent} = await ask('hc_supplier_api_GoodsNew_spuGoodsDetail', {goods_common_id});
-  if (!ok && silent) return undefined;
-  const found = recordsIn(data?.goods_info).filter(({goods_id}) => ids.some(id => String(id) === String(goods_id)));
-  if (type === OpType.DeleteGoods) return !found.length;
-  return found.length > 0 && !found.some(sku => appliesTo(type, sku));
-}

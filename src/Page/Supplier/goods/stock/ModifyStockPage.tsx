@@ -101,18 +101,6 @@ export default class ModifyStockPage extends RecordPage<
     const around = {
       says: () => '修改成功',
       fails: '修改失败',
-      made: async () => {
-        const {ok, data} = await ask('hc_supplier_api_GoodsNew_spuGoodsDetail', {
-          goods_common_id: this.params.goods_common_id ?? '',
-        });
-        const stored = recordsIn(data?.goods_info);
-        return ok
-          ? goods_info.every(({goods_id, ...sent}) => {
-              const found = stored.find(sku => this.idOf(sku) === goods_id);
-              return Object.entries(sent).every(([field, value]) => Number(found?.[field as Field]) === Number(value));
-            })
-          : undefined;
-      },
       done: () => {
         this.call('callback');
         this.close(1);

@@ -38,8 +38,7 @@ export default class HcSGroupDetailPage extends RecordPage<GroupsRoutes['HcSGrou
       void this.reload();
       this.call('callback');
     },
-    removed: () => this.finish({seconds: 1}),
-    takenDown: () => this.finish({seconds: 1}),
+    ended: () => this.finish({seconds: 1}),
   };
 
   private drawPictures(group: HcsGroupPurchase) {
@@ -105,7 +104,7 @@ export default class HcSGroupDetailPage extends RecordPage<GroupsRoutes['HcSGrou
             deed && {
               name: deeds[deed].text,
               isLined: deeds[deed].look === 'line',
-              callback: () => doDeed(this, deed, group, type, this.outcomes),
+              callback: () => doDeed(this, deed, group, this.outcomes),
             },
         )}
       />

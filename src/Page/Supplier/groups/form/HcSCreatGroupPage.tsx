@@ -8,14 +8,14 @@ import {loginKey} from '../../../../globals';
 import {LocalStorage, recall} from '../../../../host/LocalStorage';
 import {GroupPurchase_Draft} from '../../../../host/storageKeys';
 import {toast} from '../../../../host/toast';
-import {Arrival, shows} from '../../../../services/Arrival';
+import {compared} from '../../../../services/Arrival';
 import {isOn, keyValueNotNull, recordsIn} from '../../../../util';
 import {shareGroup} from '../deeds';
 import {HcSGroupGoodsSection} from '../goods/HcSGroupGoodsSection';
 import {HcSHelpSaleFormSection} from '../helpSale/HcSHelpSaleFormSection';
 import {GroupListType, type HcsGroupGoods, type HcsGroupPurchase} from '../records';
 import type {GroupsRoutes} from '../routes';
-import {draftOf, emptyGroup, groupRules, isBegun, isStored, sentGroup} from './group';
+import {draftOf, emptyGroup, groupRules, isBegun, sentGroup} from './group';
 import {HcSAutoGroupSection} from './HcSAutoGroupSection';
 import {HcSGroupInfoSection} from './HcSGroupInfoSection';
 import {HcSGroupSuccessModal} from './HcSGroupSuccessModal';
@@ -83,21 +83,15 @@ export default class HcSCreatGroupPage extends RecordPage<GroupsRoutes['HcSCreat
 
   // Saving
 
-  /** The number of the latest one, wherever a new one stands. */
-  private newest = '';
-  private arrival = new Arrival(async () => {
-    const lists = await Promise.all(
-      [GroupListType.NotStart, GroupListType.UnderWay].map(publish_status =>
-        ask('hcs_group_purchase_listData', {publish_status, page: 1, limit: 1}),
+  /** Those that wait or run: a new one stands there. */
+  private readGroups = async () => {
+    const [waiting, running] = await Promise.all(
+      ([GroupListType.NotStart, GroupListType.UnderWay] as const).map(publish_status =>
+        ask('hcs_group_purchase_listData', {publish_status, page: 1, limit: 20}),
       ),
     );
-    if (lists.some(({ok}) => !ok)) return undefined;
-    const ids = lists.flatMap(({data}) =>
-      recordsIn(data?.data).map(({group_purchase_id}) => Number(group_purchase_id)),
-    );
-    this.newest = String(Math.max(0, ...ids));
-    return this.newest;
-  });
+    return waiting?.ok && running?.ok ? [...recordsIn(waiting.data.data), ...recordsIn(running.data.data)] : undefined;
+  };
 
   /** What follows is shared or left, not sent again. */
   private isPublished = false;
@@ -116,18 +110,20 @@ export default class HcSCreatGroupPage extends RecordPage<GroupsRoutes['HcSCreat
         params: sent,
         cover: true,
         fails,
-        made: shows('hcs_group_purchase_purchaseDetail', {group_purchase_id: this.id}, stored =>
-          isStored(sent, stored),
-        ),
         done: () => this.finish({message: '已完成修改'}),
       });
+    let found: HcsGroupPurchase | undefined;
     void this.write({
       path: SAVE,
-      params: () => this.arrival.send(sent),
+      ...compared(sent, this.readGroups, (now, before) => {
+        const known = before.map(({group_purchase_id}) => group_purchase_id);
+        found = now.find(({group_purchase_id, title}) => !known.includes(group_purchase_id) && title === sent.title);
+        return !!found;
+      }),
       cover: true,
       fails,
-      made: this.arrival.made,
-      done: ({data}) => void this.published({...group, group_purchase_id: data?.group_purchase_id ?? this.newest}),
+      done: ({data}) =>
+        void this.published({...group, group_purchase_id: data?.group_purchase_id ?? found?.group_purchase_id}),
     });
   };
   private published = async (group: HcsGroupPurchase) => {

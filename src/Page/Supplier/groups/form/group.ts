@@ -77,13 +77,3 @@ export function sentGroup(group: HcsGroupPurchase, id?: string | number): Sent {
     }),
   };
 }
-
-const told = ['title', 'remark', 'start_time', 'end_time', 'member_num', 'start_purchase_num'] as const;
-/** The stored group-buy is as it was sent. */
-export const isStored = (sent: Sent, stored: HcsGroupPurchase): boolean =>
-  told.every(field => String(sent[field] ?? '') === String(stored[field] ?? '')) &&
-  Number(sent.is_distribution) === Number(stored.is_distribution ?? 0) &&
-  sent.goods_ids ===
-    recordsIn(stored.goods_list)
-      .map(({goods_id}) => goods_id)
-      .join();

@@ -4,7 +4,6 @@ import {Button} from '../../../../Component/Button';
 import {checks, NumberBox} from '../../../../Component/forms';
 import {ModalCard} from '../../../../Component/ModalCard';
 import type {Answers} from '../../../../Component/screen/Opened';
-import {shows} from '../../../../services/Arrival';
 import * as s from '../../../../style';
 import {type Amount, cents} from '../../../../util';
 import type {HcGoodsSku} from '../../goods/records';
@@ -30,13 +29,11 @@ export class HcSGroupGoodsEditModal extends Acting<Props, {goods: HcGoodsSku}> {
     const rules = skuRules(goods).filter(([, , field]) => field && field in fields);
     if (!checks([[group_purchase_amount, '请输入团购价'], ...rules])) return;
     const words = {fails: '修改失败', says: () => ''};
-    const isSaved = (field: keyof GroupTerms) =>
-      shows('hcs_supplier_api_GoodsNew_skuGoodsDetail', {goods_id}, stored => same(stored[field], goods[field]));
     if (!same(group_purchase_amount, before.group_purchase_amount)) {
       const {ok} = await this.write({
         path: 'hc_supplier_api_GoodsNew_editPrice',
         params: {goods_info: [{goods_id, group_purchase_amount}]},
-        ...{...words, made: isSaved('group_purchase_amount')},
+        ...words,
       });
       if (!ok) return;
     }
@@ -44,7 +41,7 @@ export class HcSGroupGoodsEditModal extends Acting<Props, {goods: HcGoodsSku}> {
       const {ok} = await this.write({
         path: 'hc_supplier_api_GoodsNew_editStock',
         params: {goods_info: [{goods_id, group_purchase_stock}]},
-        ...{...words, made: isSaved('group_purchase_stock')},
+        ...words,
       });
       if (!ok) return;
     }

@@ -25,7 +25,7 @@ export class HcSGroupStatusList extends Acting<{type: GroupListType}> {
         data={group}
         type={type}
         open={open}
-        act={deed => doDeed(this, deed, group, type, {saved: changed, removed: changed, takenDown: changed})}
+        act={deed => doDeed(this, deed, group, {saved: changed})}
       />
     );
   };

@@ -1,6 +1,5 @@
 import {createRef} from 'react';
 import {Text} from 'react-native';
-import {ask} from '../../../../api/ask';
 import {Acting} from '../../../../Component/Acting';
 import {BottomActionBar} from '../../../../Component/BottomActionBar';
 import {Chips} from '../../../../Component/Chips';
@@ -9,6 +8,7 @@ import {type Picture, PictureGrid} from '../../../../Component/PictureGrid';
 import {SheetModal} from '../../../../Component/SheetModal';
 import type {Answers} from '../../../../Component/screen/Opened';
 import {toast} from '../../../../host/toast';
+import {shows} from '../../../../services/Arrival';
 import * as s from '../../../../style';
 import {cents, isOn} from '../../../../util';
 import {isWork} from '../../../../util/isWork';
@@ -68,10 +68,7 @@ export class RefundSheet extends Acting<{order: BoughtOrder} & Answers<boolean>,
       },
       says: '申请已提交',
       fails: '申请失败',
-      made: async () => {
-        const {ok, data} = await ask('hc_order_detail', {order_sn});
-        return ok ? !!data?.refund_id && data.refund_id !== refund_id : undefined;
-      },
+      made: shows('hc_order_detail', {order_sn}, now => now.refund_id && now.refund_id !== refund_id),
       done: () => answer(true),
     });
   };

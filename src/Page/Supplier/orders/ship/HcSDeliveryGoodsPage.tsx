@@ -6,6 +6,7 @@ import {FormCard, FormFrame, FormRow, TextRow} from '../../../../Component/forms
 import Page from '../../../../Component/Page';
 import {toast} from '../../../../host/toast';
 import {PushToPage} from '../../../../navigation';
+import {shows} from '../../../../services/Arrival';
 import * as s from '../../../../style';
 import {recordsIn, testMobile} from '../../../../util';
 import {CategoryType} from '../../goods/records';
@@ -100,10 +101,7 @@ export default class HcSDeliveryGoodsPage extends Page<OrdersRoutes['HcSDelivery
     void this.write({
       ...request,
       fails: '发货失败',
-      made: async () => {
-        const {ok, data} = await ask('hcs_orders_orderDetail', {order_id: this.order_id});
-        return ok ? Number(data?.delivery_time) > 0 : undefined;
-      },
+      made: shows('hcs_orders_orderDetail', {order_id: this.order_id}, ({delivery_time}) => Number(delivery_time) > 0),
       done: () => this.finish({message: '已发货'}),
     });
   };

@@ -1,5 +1,6 @@
+import {ask} from '../../../../api/ask';
 import {FormCard, FormPage, TextRow} from '../../../../Component/forms';
-import {listArrival} from '../../../../services/Arrival';
+import {added} from '../../../../services/Arrival';
 import type {HcsCourier} from '../records';
 import type {SettingsRoutes} from '../routes';
 
@@ -11,7 +12,6 @@ export default class HcSDeliveryPeopleEditPage extends FormPage<
   state: HcsCourier = {...this.given('item')};
   protected title = this.state.id ? '编辑配送员' : '添加配送员';
   protected button = '保存';
-  private arrival = listArrival('hcs_city_getDeliveryPeople', {page: 1, size: 200});
 
   protected fields() {
     const {courier_name, courier_mobile} = this.state;
@@ -37,7 +37,8 @@ export default class HcSDeliveryPeopleEditPage extends FormPage<
   }
 
   protected send() {
-    const {courier_name, courier_mobile = ''} = this.state;
+    const courier = this.state;
+    const {courier_name, courier_mobile = ''} = courier;
     const fine = this.checks([
       [courier_name, '请输入配送员姓名', 'name'],
       [courier_mobile, '请输入配送员电话', 'mobile'],
@@ -46,9 +47,15 @@ export default class HcSDeliveryPeopleEditPage extends FormPage<
     if (!fine) return;
     void this.write({
       path: 'hcs_city_editDeliveryPeople',
-      params: () => this.arrival.send({...this.state}),
+      ...(courier.id
+        ? {params: courier}
+        : added(courier, {
+            list: () => ask('hcs_city_getDeliveryPeople', {page: 1, size: 200}),
+            rows: ({list}) => list,
+            id: ({id}) => id,
+            is: row => row.courier_mobile === courier_mobile,
+          })),
       fails: '操作失败',
-      made: this.state.id ? this.arrival.saved : this.arrival.made,
       done: () => this.finish(),
     });
   }

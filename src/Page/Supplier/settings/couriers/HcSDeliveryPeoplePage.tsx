@@ -25,7 +25,7 @@ export default class HcSDeliveryPeoplePage extends KeptListPage<HcsCourier, Sett
   protected drawRow = (courier: HcsCourier) => {
     const {id = '', courier_name, courier_mobile} = courier;
     const remove = () =>
-      this.remove(courier, `确认删除配送员${courier_name}吗？`, {path: 'hcs_city_delDeliveryPeople', params: {id}});
+      this.remove(`确认删除配送员${courier_name}吗？`, {path: 'hcs_city_delDeliveryPeople', params: {id}});
     return (
       <View style={[keptCard, s.flexRow, s.aCenter]}>
         <View style={[s.flex1, s.gap_4]}>

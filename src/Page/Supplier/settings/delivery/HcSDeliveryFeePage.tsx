@@ -58,12 +58,6 @@ export default class HcSDeliveryFeePage extends RecordPage<SettingsRoutes['HcSDe
       path: 'hc_supplier_api_editSupplierDeliveryConfig',
       params: sent,
       fails: '操作失败',
-      made: async () => {
-        const {ok, data} = await this.load();
-        return ok
-          ? Object.entries(sent).every(([name, value]) => same(data?.[name as keyof Config], value))
-          : undefined;
-      },
       done: () => this.finish({message: '保存成功', seconds: 2, tells: 'late'}),
     });
   };
@@ -154,11 +148,5 @@ export default class HcSDeliveryFeePage extends RecordPage<SettingsRoutes['HcSDe
     return <BottomActionBar data={[{name: '保存', callback: this.save}]} />;
   }
 }
-
-/** Numbers may come back as text. */
-const same = (one: unknown, other: unknown): boolean =>
-  typeof other === 'object' && other !== null
-    ? Object.entries(other).every(([name, value]) => same((one as Record<string, unknown> | undefined)?.[name], value))
-    : String(one ?? '') === String(other ?? '');
 
 const styles = StyleSheet.create({line: {paddingVertical: 12, gap: 8, marginHorizontal: -12, paddingHorizontal: 12}});

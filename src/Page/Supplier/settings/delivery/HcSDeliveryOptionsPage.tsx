@@ -6,7 +6,7 @@ import {RecordPage} from '../../../../Component/RecordPage';
 import {Touch} from '../../../../Component/Touch';
 import {PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
-import {isOff, isOn, keyValueNotNull} from '../../../../util';
+import {isOn, keyValueNotNull} from '../../../../util';
 import type {DeliveryOptions} from '../api';
 import type {SettingsRoutes} from '../routes';
 
@@ -96,7 +96,6 @@ export default class HcSDeliveryOptionsPage extends RecordPage<
       question: isLast ? `${question}\n${LAST_WAY}` : question,
       fails: '操作失败',
       reload: this.reload,
-      made: () => (next ? isOn : isOff)(this.record.value?.[key]),
     });
   };
 

@@ -3,7 +3,6 @@ import {BottomActionBar} from '../../../../Component/BottomActionBar';
 import {FormCard, FormRow} from '../../../../Component/forms';
 import {MoneyInput} from '../../../../Component/MoneyInput';
 import {RecordPage} from '../../../../Component/RecordPage';
-import {cents} from '../../../../util';
 import type {HcSupplierDeliveryConfig} from '../records';
 import type {SettingsRoutes} from '../routes';
 
@@ -23,10 +22,6 @@ export default class HcSStartingPricePage extends RecordPage<
       path: 'hc_supplier_api_editSupplierDeliveryConfig',
       params: {starting_price},
       fails: '操作失败',
-      made: async () => {
-        const {ok, data} = await this.load();
-        return ok ? cents(data?.starting_price) === cents(starting_price) : undefined;
-      },
       done: () => this.finish({message: '保存成功'}),
     });
   };

@@ -46,10 +46,6 @@ export default class HcSStoreAddressPage extends RecordPage<SettingsRoutes['HcSS
       path: 'hc_supplier_api_editSupplierAddress',
       params: sent,
       fails: '操作失败',
-      made: async () => {
-        const {ok, data} = await this.load();
-        return ok ? data?.name === name && data.detail === detail && data.x_axis === x_axis : undefined;
-      },
       done: () => {
         this.record.saved();
         toast('保存成功');

@@ -53,38 +53,15 @@ export default class HcSAddLogisticsPage extends RecordPage<
   }
   private setRules = (freight_appoint: HcsFreightAreaRule[]) => this.record.edit({freight_appoint});
 
-  private isStored = async (sent: HcsFreightTemplate) => {
-    const {ok, data, silent} = await ask('hcs_basics_getFreightDetail', {
-      logistics_company: sent.logistics_company,
-      type: this.type,
-    });
-    if (!ok) return silent ? undefined : false;
-    const plain = (rules: readonly HcsFreightAreaRule[]) =>
-      JSON.stringify(
-        rules.map(({area_data, exempt_type, first_weight, first_weight_price, carton_one_price, ...rule}) => [
-          recordsIn(area_data).map(({area_id}) => String(area_id)),
-          Number(exempt_type) || 0,
-          ...(Number(exempt_type) === 1
-            ? []
-            : [first_weight, first_weight_price, rule.every_weight, rule.every_weight_price, carton_one_price].map(
-                value => Number(value) || 0,
-              )),
-        ]),
-      );
-    return plain(recordsIn(data?.freight_appoint)) === plain(sent.freight_appoint);
-  };
-
   private save = () => {
     if (!this.canSave()) return;
     const {logistics_company = ''} = this.record.value ?? {};
-    const template = {logistics_company, freight_appoint: this.rules};
     if (!this.checks([[logistics_company, '请选择物流公司', 'company']])) return;
     void this.write({
       path: 'hcs_basics_saveFreight',
-      params: {...template, type: this.type, is_edit: this.company ? 1 : 0},
+      params: {logistics_company, freight_appoint: this.rules, type: this.type, is_edit: this.company ? 1 : 0},
       busy: '数据提交中',
       fails: '操作失败',
-      made: () => this.isStored(template),
       done: () => this.finish(),
     });
   };

@@ -7,7 +7,7 @@ import {checks} from '../../../../Component/forms';
 import {LoadStateView} from '../../../../Component/LoadStateView';
 import {SheetModal} from '../../../../Component/SheetModal';
 import {Touch} from '../../../../Component/Touch';
-import {listArrival} from '../../../../services/Arrival';
+import {shows} from '../../../../services/Arrival';
 import * as s from '../../../../style';
 import {recordsIn} from '../../../../util';
 import {CartonSides, sideRules} from '../packing/CartonSides';
@@ -26,7 +26,6 @@ export class HcSCartonPickerModal extends Acting<
 > {
   state = {cartons: [] as HcsCartonSize[], own: {} as HcsCartonSize, isLoading: false};
   private sheet = createRef<SheetModal>();
-  private arrival = listArrival('hcs_basics_getCartonList');
 
   _show = (): void => {
     this.setState({own: {}});
@@ -37,23 +36,22 @@ export class HcSCartonPickerModal extends Acting<
     this.setState({isLoading: true});
     const {ok, data} = await this.latest('cartons', ask('hcs_basics_getCartonList'));
     this.setState(({cartons}) => ({isLoading: false, cartons: ok ? recordsIn(data?.list) : cartons}));
-    return ok;
   };
   private choose = (carton: HcsCartonSize) => this.sheet.current?.hide(() => this.props.callback(carton));
 
   private add = () => {
     const {own} = this.state;
     if (!checks(sideRules(own))) return;
+    let kept: HcsCartonSize | undefined;
     void this.write({
       path: 'hcs_basics_saveCarton',
-      params: () => this.arrival.send(own),
+      params: own,
       fails: '操作失败',
-      reload: this.load,
-      made: this.arrival.made,
-      done: async ({data}) => {
-        const kept = this.state.cartons.find(carton => sizeText(carton) === sizeText(own));
-        this.choose({...own, carton_id: data?.carton_id ?? kept?.carton_id});
-      },
+      made: shows('hcs_basics_getCartonList', {}, ({list}) => {
+        kept = recordsIn(list).find(carton => sizeText(carton) === sizeText(own));
+        return kept;
+      }),
+      done: ({data}) => this.choose({...own, carton_id: data?.carton_id ?? kept?.carton_id}),
     });
   };
 

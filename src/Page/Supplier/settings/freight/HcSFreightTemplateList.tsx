@@ -14,7 +14,6 @@ import {HcSFreightTemplateCard, type LogisticsActionType} from './FreightCard';
 export class HcSFreightTemplateList extends Acting<{type: LogisticsType}, {isEmpty: boolean}> {
   state = {isEmpty: false};
   private list = createRef<PagedList<ListedFreightTemplate>>();
-  private rows: readonly ListedFreightTemplate[] = [];
 
   private load = () => ask('hcs_basics_getFreightList', {type: this.props.type});
   private reload = () => this.list.current?.reload();
@@ -26,7 +25,6 @@ export class HcSFreightTemplateList extends Acting<{type: LogisticsType}, {isEmp
       callback: () => void this.reload(),
     });
 
-  private find = (company: string) => this.rows.find(({logistics_company}) => logistics_company === company);
   private actions: Record<LogisticsActionType, (template: ListedFreightTemplate) => void> = {
     Modify: ({logistics_company}) => this.open(logistics_company),
     Recommend: ({logistics_company, is_recommend}) => {
@@ -36,14 +34,7 @@ export class HcSFreightTemplateList extends Acting<{type: LogisticsType}, {isEmp
         params: {logistics_company, recommend_type: next},
         question: `是否${next ? '设置' : '取消'}推荐该运费配置？`,
         fails: '设置失败',
-        made: async () =>
-          (await this.reload()) ? Number(this.find(logistics_company)?.is_recommend) === next : undefined,
-        // There is one recommended template at a time.
-        done: () =>
-          this.list.current?.update(row => ({
-            ...row,
-            is_recommend: row.logistics_company === logistics_company ? next : 0,
-          })),
+        reload: this.reload,
       });
     },
     ActiveStatus: ({logistics_company, status: before}) => {
@@ -53,9 +44,7 @@ export class HcSFreightTemplateList extends Acting<{type: LogisticsType}, {isEmp
         params: {logistics_company, status},
         question: `是否${status ? '开启' : '禁用'}该运费配置？`,
         fails: '设置失败',
-        made: async () => ((await this.reload()) ? Number(this.find(logistics_company)?.status) === status : undefined),
-        done: () =>
-          this.list.current?.update(row => (row.logistics_company === logistics_company ? {...row, status} : row)),
+        reload: this.reload,
       });
     },
     Delete: ({logistics_company}) =>
@@ -65,7 +54,6 @@ export class HcSFreightTemplateList extends Acting<{type: LogisticsType}, {isEmp
         question: '是否删除该运费配置？',
         fails: '删除失败',
         reload: this.reload,
-        made: () => !this.find(logistics_company),
       }),
   };
   private act = (type: LogisticsActionType, template: ListedFreightTemplate) => this.actions[type](template);
@@ -83,10 +71,7 @@ export class HcSFreightTemplateList extends Acting<{type: LogisticsType}, {isEmp
           endsWith={() => true}
           keyOf={({logistics_company}) => logistics_company}
           renderRow={this.drawRow}
-          onAnswer={({rows, loaded}) => {
-            this.rows = rows;
-            this.setState({isEmpty: loaded && !rows.length});
-          }}
+          onAnswer={({rows, loaded}) => this.setState({isEmpty: loaded && !rows.length})}
           header={
             isConsumable ? (
               <View style={styles.head}>

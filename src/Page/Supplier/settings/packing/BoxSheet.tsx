@@ -1,19 +1,20 @@
 import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../../api/ask';
 import {Acting} from '../../../../Component/Acting';
 import {Button} from '../../../../Component/Button';
 import {checks, NumberBox} from '../../../../Component/forms';
 import {SheetModal} from '../../../../Component/SheetModal';
-import {listArrival} from '../../../../services/Arrival';
+import {added} from '../../../../services/Arrival';
 import * as s from '../../../../style';
 import type {HcsCartonSize} from '../records';
 import {CartonSides, sideRules} from './CartonSides';
+import {sizeText} from './sizes';
 
 /** A carton size to add or to change. */
 export class BoxSheet extends Acting<{callback: () => void}, {carton: HcsCartonSize}> {
   state = {carton: {} as HcsCartonSize};
   private sheet = createRef<SheetModal>();
-  private arrival = listArrival('hcs_basics_getCartonList');
 
   _show = (carton: HcsCartonSize = {}): void => {
     this.setState({carton});
@@ -27,10 +28,16 @@ export class BoxSheet extends Acting<{callback: () => void}, {carton: HcsCartonS
     if (!fine) return;
     void this.write({
       path: 'hcs_basics_saveCarton',
-      params: () => this.arrival.send(carton),
+      ...(carton.carton_id
+        ? {params: carton}
+        : added(carton, {
+            list: () => ask('hcs_basics_getCartonList'),
+            rows: ({list}) => list,
+            id: ({carton_id}) => carton_id,
+            is: row => sizeText(row) === sizeText(carton),
+          })),
       says: () => '保存成功',
       fails: '操作失败',
-      made: carton.carton_id ? this.arrival.saved : this.arrival.made,
       done: () => this.sheet.current?.hide(this.props.callback),
     });
   };

@@ -47,8 +47,7 @@ export default class HcSBoxPage extends KeptListPage<HcsCartonSize> {
 
   protected drawRow = (carton: HcsCartonSize) => {
     const {carton_id = ''} = carton;
-    const remove = () =>
-      this.remove(carton, '确认删除该纸箱尺寸吗？', {path: 'hcs_basics_delCarton', params: {carton_id}});
+    const remove = () => this.remove('确认删除该纸箱尺寸吗？', {path: 'hcs_basics_delCarton', params: {carton_id}});
     return <HcSBoxSizeRow data={carton} toEdit={() => this.add(carton)} delete={remove} />;
   };
   protected sheets() {

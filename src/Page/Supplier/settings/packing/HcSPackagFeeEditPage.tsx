@@ -5,13 +5,14 @@ import {BottomActionBar} from '../../../../Component/BottomActionBar';
 import {ChoiceRow, FormCard, FormRow, NumberBox} from '../../../../Component/forms';
 import {RecordPage} from '../../../../Component/RecordPage';
 import {Touch} from '../../../../Component/Touch';
-import {Arrival} from '../../../../services/Arrival';
+import {added} from '../../../../services/Arrival';
 import * as s from '../../../../style';
-import {recordsIn} from '../../../../util';
+import {cents, recordsIn} from '../../../../util';
 import {HcSAreaPickerModal} from '../freight/HcSAreaPickerModal';
 import {HcSCartonPickerModal} from '../freight/HcSCartonPickerModal';
 import type {HcsPackFeeTemplate} from '../records';
 import type {SettingsRoutes} from '../routes';
+import {sizeText} from './sizes';
 
 type Field = 'lengths' | 'widths' | 'heights' | 'min_weight' | 'max_weight' | 'cost_fee';
 
@@ -41,14 +42,6 @@ export default class HcSPackagFeeEditPage extends RecordPage<
     return {...answer, data: {...answer.data, area_data}};
   };
 
-  /** Changes with each fee that is added or changed. */
-  private arrival = new Arrival(async () => {
-    const {ok, data} = await (this.id
-      ? ask('hc_supplier_api_getPackFeeDetail', {pack_fee_id: this.id})
-      : ask('hc_supplier_api_getPackFeeList', {page: 1, size: 1}));
-    return ok ? JSON.stringify(data && 'total' in data ? data.total : data) : undefined;
-  });
-
   private save = () => {
     if (!this.canSave()) return;
     const data = this.record.value ?? {};
@@ -69,16 +62,24 @@ export default class HcSPackagFeeEditPage extends RecordPage<
     const around = {
       cover: true,
       fails: '操作失败',
-      made: this.id ? this.arrival.saved : this.arrival.made,
       done: () => this.finish({message: this.id ? '修改成功' : '创建成功', seconds: 2}),
     };
     if (this.id) {
       const {pack_fee_ids} = this.params;
       const sent = {...data, pack_fee_id: this.id, pack_fee_ids, area_names};
-      void this.write({path: 'hc_supplier_api_updatePackFee', params: () => this.arrival.send(sent), ...around});
+      void this.write({path: 'hc_supplier_api_updatePackFee', params: sent, ...around});
     } else {
       const sent = {pack_fee_data: [{...data, area_names, is_default: 0, add_mb: 0}]};
-      void this.write({path: 'hc_supplier_api_addPackFee', params: () => this.arrival.send(sent), ...around});
+      void this.write({
+        path: 'hc_supplier_api_addPackFee',
+        ...added(sent, {
+          list: () => ask('hc_supplier_api_getPackFeeList', {page: 1, size: 200}),
+          rows: ({list}) => list,
+          id: ({pack_fee_id}) => pack_fee_id,
+          is: row => sizeText(row) === sizeText(data) && cents(row.cost_fee) === cents(data.cost_fee),
+        }),
+        ...around,
+      });
     }
   };
 

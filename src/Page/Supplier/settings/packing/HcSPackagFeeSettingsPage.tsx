@@ -41,7 +41,7 @@ export default class HcSPackagFeeSettingsPage extends KeptListPage<
     const {pack_fee_id = '', cost_fee, min_weight, max_weight, area_names} = fee;
     const size = sizeText(fee);
     const remove = () =>
-      this.remove(fee, '确认删除该打包费吗？', {path: 'hc_supplier_api_delPackFee', params: {pack_fee_id}});
+      this.remove('确认删除该打包费吗？', {path: 'hc_supplier_api_delPackFee', params: {pack_fee_id}});
     return (
       <View style={keptCard}>
         <View style={[s.flexRow, s.aCenter, s.between]}>

@@ -1,8 +1,9 @@
 import {Text, View} from 'react-native';
+import {ask} from '../../../../api/ask';
 import {BottomActionBar} from '../../../../Component/BottomActionBar';
 import {CountedText, FormPage} from '../../../../Component/forms';
 import {toast} from '../../../../host/toast';
-import {listArrival} from '../../../../services/Arrival';
+import {added} from '../../../../services/Arrival';
 import * as s from '../../../../style';
 import type {SettingsRoutes} from '../routes';
 
@@ -17,7 +18,6 @@ export default class HcSNoticeEditPage extends FormPage<SettingsRoutes['HcSNotic
   private mark = String(this.params.mark ?? '');
   private isRead = !(this.mark in titles);
   protected title = titles[this.mark] ?? '查看详情';
-  private arrival = listArrival('hcs_notice_getNoticeList', {page: 1, size: 200});
 
   protected fields() {
     const {notice_content} = this.state;
@@ -44,11 +44,18 @@ export default class HcSNoticeEditPage extends FormPage<SettingsRoutes['HcSNotic
   protected send = () => {
     const {notice_content} = this.state;
     if (!notice_content) return toast('请输入公告内容');
+    const notice = {notice_id: this.notice_id, notice_content};
     void this.write({
       path: this.mark === 'add' ? 'hcs_notice_addNotice' : 'hcs_notice_editNotice',
-      params: () => this.arrival.send({notice_id: this.notice_id, notice_content}),
+      ...(this.mark === 'add'
+        ? added(notice, {
+            list: () => ask('hcs_notice_getNoticeList', {page: 1, size: 200}),
+            rows: ({list}) => list,
+            id: ({notice_id}) => notice_id,
+            is: row => row.notice_content === notice_content.trim(),
+          })
+        : {params: notice}),
       fails: '操作失败',
-      made: this.mark === 'add' ? this.arrival.made : this.arrival.saved,
       done: () => this.finish(),
     });
   };

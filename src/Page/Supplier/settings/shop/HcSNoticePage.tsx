@@ -22,7 +22,7 @@ export default class HcSNoticePage extends KeptListPage<HcsNotice> {
 
   protected drawRow = (notice: HcsNotice) => {
     const {notice_id = '', notice_content, add_time} = notice;
-    const remove = () => this.remove(notice, '确认删除该公告吗？', {path: 'hcs_notice_delNotice', params: {notice_id}});
+    const remove = () => this.remove('确认删除该公告吗？', {path: 'hcs_notice_delNotice', params: {notice_id}});
     return (
       <Touch card onPress={() => this.open('detail', notice)} style={keptCard}>
         <Text numberOfLines={3} style={[s.fs_14, s.c_3, {lineHeight: 21}]}>
