@@ -141,6 +141,11 @@ test.each(['SysMessagePage', 'SystemMessagePage'] as const)(
     await app.open(route, {});
     await app.tap('请按时配送');
     await app.at('ReceiveOrderDetailPage');
+    // For the owner it is still new.
+    expect(app.world.notices.find(({message_title}) => message_title === '请按时配送')).toMatchObject({
+      read: false,
+      read_by: ['62'],
+    });
   },
 );
 

@@ -14,7 +14,7 @@ import {DAY, findMember, flag, now, world} from '../world';
 import {advertsAt} from './adverts';
 import type {HomeAdvertRecord, HomeMenuItem} from './records';
 
-const notices = (call: Call) => (call.member ? noticesOf(call).slice(0, 3).map(noticeRow) : []);
+const notices = (call: Call) => (call.member ? noticesOf(call).slice(0, 3).map(noticeRow(call)) : []);
 /** Orders of the last 30 days that were released for one city, or anywhere. */
 const recent = (cityId: string) =>
   world.orders.filter(

@@ -23,6 +23,7 @@ export const notice = (own: Partial<Notice> & Pick<Notice, 'message_id' | 'membe
   from_name: '',
   concerns: own.type === 'transfer' ? balanceLimit : (workers[own.new_type ?? ''] ?? 'everybody'),
   read: false,
+  read_by: [],
   ...own,
 });
 

@@ -26,6 +26,8 @@ export interface Notice {
   /** Whom among the staff it may be told. */
   concerns: Who;
   read: boolean;
+  /** The employees who have read it; for the owner it is as new as before. */
+  read_by: string[];
 }
 export interface NoticeRecords {
   notices: Notice[];

@@ -5,7 +5,8 @@ import {readAnswers, unreadAnswers} from '../support/requests';
 import {world} from '../world';
 import type {Notice} from './records';
 
-const sources: [message_type: string, name: string, fits: (notice: Notice) => boolean][] = [
+type Fits = (notice: Notice) => boolean;
+const sources: [message_type: string, name: string, fits: Fits][] = [
   ['1', '订单通知', ({centre}) => centre === 'order'],
   ['2', '资金通知', ({centre, type}) => centre === 'system' && type === 'transfer'],
   ['3', '系统通知', ({centre, type}) => centre === 'system' && type !== 'transfer'],
@@ -20,9 +21,16 @@ export function noticesOf(call: Call): Notice[] {
     .filter(({new_type, order_id}) => !seen || new_type !== '2' || seen.has(order_id))
     .sort((a, b) => b.time - a.time);
 }
-const unread = (notices: Notice[]) => notices.filter(({read}) => !read);
+const isRead = ({account}: Call, {read, read_by}: Notice) =>
+  read || (!!account && read_by.includes(account.account_id));
+const unread = (call: Call) => noticesOf(call).filter(notice => !isRead(call, notice));
+function markRead(call: Call, fits: Fits) {
+  for (const notice of unread(call).filter(fits))
+    if (call.account) notice.read_by.push(call.account.account_id);
+    else notice.read = true;
+}
 
-export const noticeRow = (notice: Notice) => ({
+export const noticeRow = (call: Call) => (notice: Notice) => ({
   message_id: notice.message_id,
   user_message_id: notice.message_id,
   order_sn: notice.order_sn,
@@ -32,8 +40,8 @@ export const noticeRow = (notice: Notice) => ({
   from_name: notice.from_name,
   time: notice.time,
   created_time: notice.time,
-  is_read: notice.read ? '1' : '0',
-  message_state: notice.read ? '2' : '1',
+  is_read: isRead(call, notice) ? '1' : '0',
+  message_state: isRead(call, notice) ? '2' : '1',
   show_order_source_type: notice.from_store ? '2' : '1',
   type: notice.type,
   new_type: notice.new_type,
@@ -43,17 +51,15 @@ export const noticeRow = (notice: Notice) => ({
   hc_coupon_id: notice.hc_coupon_id,
 });
 
-type Fits = (notice: Notice) => boolean;
 /** What each list of the old centre holds; an offer is an order that the member may still take. */
 const isActivity: Fits = ({centre}) => centre === 'activity';
 const isOffer: Fits = ({centre, new_type}) => centre === 'order' && new_type === '1';
 const isSystem: Fits = notice => !isActivity(notice);
 
 const oldCentre = (fits: Fits) => (call: Call) => {
-  const notices = noticesOf(call).filter(fits);
-  const open = unread(notices);
-  const shown = call.text('type') === '2' ? open : notices;
-  return done({...page(call, shown, noticeRow, ['messages', 'total']), no_read_count: open.length});
+  const open = unread(call).filter(fits);
+  const shown = call.text('type') === '2' ? open : noticesOf(call).filter(fits);
+  return done({...page(call, shown, noticeRow(call), ['messages', 'total']), no_read_count: open.length});
 };
 
 export const noticeHandlers: HandlersOf = {
@@ -65,12 +71,12 @@ export const noticeHandlers: HandlersOf = {
       ({1: [isActivity, 'message_id', 'user_message_id'], 2: [isOffer, 'order_sn', 'order_sn']} as const)[
         call.text('type')
       ] ?? ([isSystem, 'message_id', 'message_id'] as const);
-    for (const notice of noticesOf(call)) if (fits(notice) && notice[key] === call.text(name)) notice.read = true;
+    markRead(call, notice => fits(notice) && notice[key] === call.text(name));
     return done();
   },
 
   new_message_message_type_list(call) {
-    const notices = unread(noticesOf(call));
+    const notices = unread(call);
     return done({
       type_list: sources.map(([message_type, name, fits]) => ({
         message_type,
@@ -80,14 +86,13 @@ export const noticeHandlers: HandlersOf = {
     });
   },
   new_message_message_list(call) {
-    const fits = sources.find(([type]) => type === call.text('message_type'))?.[2];
-    const notices = noticesOf(call).filter(notice => !fits || fits(notice));
-    const open = unread(notices);
-    const shown = call.text('message_state') === '1' ? open : notices;
-    return done({...page(call, shown, noticeRow, ['message_list', 'total']), no_read_count: open.length});
+    const fits = sources.find(([type]) => type === call.text('message_type'))?.[2] ?? (() => true);
+    const open = unread(call).filter(fits);
+    const shown = call.text('message_state') === '1' ? open : noticesOf(call).filter(fits);
+    return done({...page(call, shown, noticeRow(call), ['message_list', 'total']), no_read_count: open.length});
   },
   new_message_new_edit_message_status(call) {
-    for (const notice of noticesOf(call)) if (notice.message_id === call.text('message_id')) notice.read = true;
+    markRead(call, ({message_id}) => message_id === call.text('message_id'));
     return done();
   },
   /** `type`: 1 system, 2 orders, 3 the feed, 4 answers to feedbacks, 5 everything of the new centre. */
@@ -97,11 +102,11 @@ export const noticeHandlers: HandlersOf = {
     if (type === '3') readInteractions(member_id);
     if (type === '4') readAnswers(member_id);
     const fits = ({1: isSystem, 2: isOffer, 5: () => true} as Record<string, Fits | undefined>)[type];
-    if (fits) for (const notice of noticesOf(call)) if (fits(notice)) notice.read = true;
+    if (fits) markRead(call, fits);
     return done();
   },
   index_get_system_msg(call) {
-    const open = unread(noticesOf(call));
+    const open = unread(call);
     const {member_id, new_messages} = call.me;
     return done({
       system_no_read_num: (new_messages ? open : open.filter(isSystem)).length,
