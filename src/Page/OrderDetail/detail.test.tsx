@@ -171,7 +171,7 @@ test('an order on show follows the news about it, in silence; those of the pool 
   await app.seesNot(/失败/);
   app.platform.weather.mode = 'fine';
   find(app, seeded.withOwnRider).order_state = OrderState.finished;
-  await push();
+  await push('zinquo://ReleaseInvoiceDetailPage?invoice_id=9');
   await app.sees('待评价');
 });
 

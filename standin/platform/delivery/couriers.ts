@@ -41,6 +41,7 @@ export function cancelCourier(
   news = '配送已取消，鲜花等待重新配送',
 ): void {
   const order = findOrder(courier.order_id)!;
+  const hadRider = courier.status > 1;
   if (courier.status > 0) payBack(courier, courier.price + courier.tips - cost, why);
   courier.status = 7;
   note(courier, why);
@@ -48,7 +49,8 @@ export function cancelCourier(
   goOn(order, OrderState.taken);
   Object.assign(order, {sent_by: '', sent_at: 0});
   tellTaker(order, news);
-  tellReleaser(order, '配送已取消，花店将重新安排');
+  // Before that the releaser has heard of no delivery.
+  if (hadRider) tellReleaser(order, '配送已取消，花店将重新安排');
 }
 /** The shop cancels. A rider who has the flowers brings them back first. */
 export function callOff(courier: Courier) {

@@ -760,6 +760,7 @@ describe('couriers', () => {
     pass(60);
     expect(now(seeded.taken)).toEqual([before - cost, 7, '55']);
     expect(heard('10001')).toBe('配送已取消，鲜花等待重新配送');
+    expect(heard('10002') === '配送已取消，花店将重新安排').toBe(from > 1);
   });
 
   test('a rider cancels: the whole fee comes back', () => {

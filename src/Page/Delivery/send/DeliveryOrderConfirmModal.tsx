@@ -42,9 +42,7 @@ export class DeliveryOrderConfirmModal extends Living<{callback: () => void}, {a
 const Line = ({name, value}: {name: string; value?: string}) => (
   <View style={s.flexRow}>
     <Text style={[s.fs_14, s.c_6, styles.line]}>{name}</Text>
-    <Text numberOfLines={2} style={[s.flex1, s.fs_14, s.c_3, styles.line]}>
-      {value}
-    </Text>
+    <Text style={[s.flex1, s.fs_14, s.c_3, styles.line]}>{value}</Text>
   </View>
 );
 
