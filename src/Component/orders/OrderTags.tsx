@@ -4,7 +4,7 @@ import * as s from '../../style';
 
 const looks = {
   red: {color: s.colorTheme, backgroundColor: '#FFF0F0'},
-  orange: {color: '#D9701A', backgroundColor: '#FFF4E8'},
+  orange: {color: s.colorWarn, backgroundColor: '#FFF4E8'},
   blue: {color: s.colorLink, backgroundColor: '#EEF3FF'},
   grey: {color: s.color6, backgroundColor: s.colorBg},
 };

@@ -9,7 +9,7 @@ import {Touch} from '../Touch';
 
 const tags: Record<number, {text: string; colour: string; Icon: typeof Smile}> = {
   0: {text: '好评', colour: s.colorTheme, Icon: Smile},
-  1: {text: '中评', colour: '#E08A00', Icon: Meh},
+  1: {text: '中评', colour: s.colorWarn, Icon: Meh},
   2: {text: '差评', colour: s.color6, Icon: Frown},
 };
 

@@ -12,10 +12,12 @@ interface Props {
   rightAction?: () => void;
   children: ReactNode;
 }
-/** A screen about live classes, on their picture. */
+/** A screen about live classes, with their picture behind its bar. */
 export const LiveFrame = ({title, children, ...right}: Props) => (
   <View style={[s.flex1, s.bgc_bg]}>
-    <Image source={{uri: `${hy_static_oss_url}hy_live_bg.png`}} style={styles.ground} />
+    <View style={styles.head}>
+      <Image source={{uri: `${hy_static_oss_url}hy_live_bg.png`}} style={styles.picture} />
+    </View>
     <NavBar
       title={title}
       titleColor={s.colorW}
@@ -30,11 +32,9 @@ export const LiveFrame = ({title, children, ...right}: Props) => (
   </View>
 );
 
-/** Nothing to see, on that picture. */
-export const NoLives = ({text}: {text: string}) => (
-  <EmptyDataView hideBtn promptText={text} promptTextStyle={s.c_w} style={{height: 300}} />
-);
+export const NoLives = ({text}: {text: string}) => <EmptyDataView hideBtn promptText={text} style={{height: 300}} />;
 
 const styles = StyleSheet.create({
-  ground: {position: 'absolute', left: 0, top: 0, width: s.SCREEN_WIDTH, height: (s.SCREEN_WIDTH * 496) / 375},
+  head: {position: 'absolute', left: 0, right: 0, top: 0, height: s.NavBarHeight, overflow: 'hidden'},
+  picture: {width: s.SCREEN_WIDTH, height: (s.SCREEN_WIDTH * 496) / 375},
 });

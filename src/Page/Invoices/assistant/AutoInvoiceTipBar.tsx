@@ -30,7 +30,7 @@ export const AutoInvoiceTipBar = () => {
   return (
     <>
       <Touch onPress={act} style={[s.flexRow, s.aCenter, s.gap_8, styles.bar]}>
-        <Info size={15} color="#D9701A" />
+        <Info size={15} color={s.colorWarn} />
         <Text style={[s.flex1, s.fs_12, s.c_3]}>{text}</Text>
         <Text style={[s.fs_12, s.fw_m, s.c_t]}>{button}</Text>
         <ChevronRight size={14} color={s.colorTheme} />

@@ -213,7 +213,7 @@ export class InvoiceTabPages extends Living<Props, State> {
 /** A running notice. */
 export const InvoiceHomeTip = ({text, callback}: {text: string; callback?: () => void}) => (
   <Touch label={text} onPress={callback} style={[s.flexRow, s.aCenter, s.gap_8, styles.notice]}>
-    <Megaphone size={14} color="#D9701A" />
+    <Megaphone size={14} color={s.colorWarn} />
     <MarqueeText data={Array(10).fill({value: `${text}    `})} textStyle={[s.fs_12, s.c_3]} />
   </Touch>
 );

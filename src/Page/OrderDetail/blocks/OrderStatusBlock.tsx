@@ -105,5 +105,5 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: 6,
     backgroundColor: 'rgba(0,0,0,0.55)',
   },
-  warning: {marginTop: 10, padding: 8, borderRadius: 6, color: '#D9701A', backgroundColor: '#FFF4E8', lineHeight: 18},
+  warning: {marginTop: 10, padding: 8, borderRadius: 6, color: s.colorWarn, backgroundColor: '#FFF4E8', lineHeight: 18},
 });

@@ -294,5 +294,5 @@ const styles = StyleSheet.create({
   /** The title stands between them. */
   sprigs: {width: 240, height: 40, marginBottom: -32},
   sample: {marginTop: 16, marginBottom: 8},
-  tip: {marginTop: 12, color: '#D9701A', lineHeight: 18},
+  tip: {marginTop: 12, color: s.colorWarn, lineHeight: 18},
 });

@@ -47,7 +47,7 @@ export class ListHeader extends Living<{group: string}, State> {
           <View style={[s.flexRow, s.aCenter, styles.desc]}>
             <Text style={[s.flex1, s.fs_12, styles.orange]}>{desc}</Text>
             <Touch label="关闭提示" onPress={() => this.setState({isClosed: true})} hitSlop={12}>
-              <X size={14} color="#D9701A" />
+              <X size={14} color={s.colorWarn} />
             </Touch>
           </View>
         )}
@@ -67,6 +67,6 @@ export class ListHeader extends Living<{group: string}, State> {
 
 const styles = StyleSheet.create({
   desc: {backgroundColor: '#FFF4E8', paddingHorizontal: 12, paddingVertical: 8, gap: 8},
-  orange: {color: '#D9701A', lineHeight: 17},
+  orange: {color: s.colorWarn, lineHeight: 17},
   totals: {paddingHorizontal: 12, paddingTop: 10},
 });

@@ -120,7 +120,7 @@ const Notices = ({order, openLog, onEnd}: {order: ReceivedOrder; openLog: () => 
 };
 const Notice = ({text, children}: {text: string; children?: ReactNode}) => (
   <View style={[s.flexRow, s.gap_4]}>
-    <TriangleAlert size={14} color="#D9701A" style={{marginTop: 2}} />
+    <TriangleAlert size={14} color={s.colorWarn} style={{marginTop: 2}} />
     <Text style={[s.flex1, styles.orange]}>
       {text}
       {children}
@@ -131,5 +131,5 @@ const Notice = ({text, children}: {text: string; children?: ReactNode}) => (
 const styles = StyleSheet.create({
   card: {marginHorizontal: 8, marginTop: 8, padding: 12, gap: 8},
   kind: {backgroundColor: s.colorWarn, borderRadius: 4, paddingHorizontal: 6, height: 20, gap: 3},
-  orange: {fontSize: 12, lineHeight: 18, color: '#D9701A'},
+  orange: {fontSize: 12, lineHeight: 18, color: s.colorWarn},
 });

@@ -28,10 +28,10 @@ export const TimeoutOrderBanner = ({waiting, toReceiveList}: Props) => {
   return (
     <Touch onPress={texts.length ? toReceiveList : toPool} style={[s.flexRow, s.aCenter, s.gap_8, styles.strip]}>
       <Clock size={15} color={s.colorTheme} />
-      <Text numberOfLines={1} style={[s.flex1, s.fs_13, {color: '#D9701A'}]}>
+      <Text numberOfLines={1} style={[s.flex1, s.fs_13, {color: s.colorWarn}]}>
         {texts.length ? `您有${texts.join('，')}` : waiting.show_txt}
       </Text>
-      <ChevronRight size={15} color="#D9701A" />
+      <ChevronRight size={15} color={s.colorWarn} />
     </Touch>
   );
 };

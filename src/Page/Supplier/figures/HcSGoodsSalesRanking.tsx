@@ -39,7 +39,7 @@ export const HcSGoodsSalesRanking = ({data}: {data: HcSBusinessData}) => {
           <View style={[s.center, styles.place]}>
             <Text
               maxFontSizeMultiplier={1}
-              style={[s.fs_12, s.fw_b, s.c_w, styles.medal, {backgroundColor: medals[at] ?? '#C9CDD4'}]}
+              style={[s.fs_12, s.fw_b, s.c_3, styles.medal, {backgroundColor: medals[at] ?? '#C9CDD4'}]}
             >
               {at + 1}
             </Text>

@@ -1,6 +1,6 @@
 import {Component} from 'react';
-import {StyleSheet, Text, View} from 'react-native';
-import {Button} from '../../../../Component/Button';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
+import {BottomActionBar} from '../../../../Component/BottomActionBar';
 import {TextInput} from '../../../../Component/TextInput';
 import * as s from '../../../../style';
 import {changeTwoDecimal_f} from '../../../../util';
@@ -33,34 +33,36 @@ export class TeacherDivideRateEditor extends Component<Props, {rates: string[]}>
     const {teacherList, callback} = this.props;
     const {rates} = this.state;
     return (
-      <View style={s.gap_12}>
-        <Text style={[s.fs_13, s.c_9]}>按课程实际收益进行分成</Text>
-        <View style={[s.bgc_w, s.radius]}>
-          <View style={[s.flexRow, s.aCenter, s.between, styles.row]}>
-            <Text style={[s.fs_14, s.c_9]}>花艺师姓名</Text>
-            <Text style={[s.fs_14, s.c_9]}>分成比例</Text>
-          </View>
-          {teacherList.map(({teacher_id, real_name = '', teacher_name = ''}, at) => (
-            <View key={String(teacher_id)} style={[s.flexRow, s.aCenter, s.gap_8, s.br_t, styles.row]}>
-              <Text numberOfLines={1} style={[s.flex1, s.fs_15, s.c_3]}>
-                {real_name || teacher_name}
-              </Text>
-              <TextInput
-                accessibilityLabel={`${real_name || teacher_name}的分成比例`}
-                placeholder="请输入"
-                placeholderTextColor={s.color9}
-                keyboardType="decimal-pad"
-                maxLength={6}
-                value={rates[at]}
-                onChangeText={text => this.set(at, rateText(text))}
-                onBlur={() => this.set(at, changeTwoDecimal_f(rates[at]))}
-                style={styles.input}
-              />
-              <Text style={[s.fs_15, s.c_3]}>%</Text>
+      <View style={s.flex1}>
+        <ScrollView keyboardShouldPersistTaps="handled" style={s.flex1} contentContainerStyle={[s.p_12, s.gap_12]}>
+          <Text style={[s.fs_13, s.c_9]}>按课程实际收益进行分成</Text>
+          <View style={[s.bgc_w, s.radius]}>
+            <View style={[s.flexRow, s.aCenter, s.between, styles.row]}>
+              <Text style={[s.fs_14, s.c_6]}>花艺师姓名</Text>
+              <Text style={[s.fs_14, s.c_6]}>分成比例</Text>
             </View>
-          ))}
-        </View>
-        <Button text="保存" onPress={() => callback(rates)} />
+            {teacherList.map(({teacher_id, real_name = '', teacher_name = ''}, at) => (
+              <View key={String(teacher_id)} style={[s.flexRow, s.aCenter, s.gap_8, s.br_t, styles.row]}>
+                <Text numberOfLines={1} style={[s.flex1, s.fs_15, s.c_3]}>
+                  {real_name || teacher_name}
+                </Text>
+                <TextInput
+                  accessibilityLabel={`${real_name || teacher_name}的分成比例`}
+                  placeholder="请输入"
+                  placeholderTextColor={s.color9}
+                  keyboardType="decimal-pad"
+                  maxLength={6}
+                  value={rates[at]}
+                  onChangeText={text => this.set(at, rateText(text))}
+                  onBlur={() => this.set(at, changeTwoDecimal_f(rates[at]))}
+                  style={styles.input}
+                />
+                <Text style={[s.fs_15, s.c_3]}>%</Text>
+              </View>
+            ))}
+          </View>
+        </ScrollView>
+        <BottomActionBar data={[{name: '保存', callback: () => callback(rates)}]} />
       </View>
     );
   }

@@ -11,6 +11,7 @@ import {TeacherDivideRateEditor} from './TeacherDivideRateEditor';
 /** How lesson income is divided between the organisation and its florists. */
 export default class ZurIvOrgCourseCommissionPage extends RecordPage<object, AcademyPage<OrgTeacher>> {
   protected title = '课程分成设置';
+  protected scrolls = false;
   protected load = () => ask('hy_org_recruit_org_teacher_list', {page: 1, page_size: 200});
 
   /** One florist after the other; what is not new is not sent. */

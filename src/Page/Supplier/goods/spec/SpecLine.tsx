@@ -6,7 +6,7 @@ import {type HcGoodsSku, HcGoodsStatus, specName} from '../records';
 
 const states: Record<number, [text: string, color: string]> = {
   [HcGoodsStatus.HadList]: ['上架中', s.colorHcTheme],
-  [HcGoodsStatus.WaitList]: ['待上架', '#E88A1A'],
+  [HcGoodsStatus.WaitList]: ['待上架', s.colorWarn],
   [HcGoodsStatus.Examine]: ['审核中', s.colorLink],
   [HcGoodsStatus.TurnDown]: ['被驳回', '#E0393C'],
 };

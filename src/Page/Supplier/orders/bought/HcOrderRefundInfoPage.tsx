@@ -26,7 +26,7 @@ export default class HcOrderRefundInfoPage extends RecordPage<
       <>
         <View style={[s.card, s.aCenter, s.gap_8, s.pv_24]}>
           <Text style={[s.fs_15, s.c_6]}>退款成功</Text>
-          <Text style={[s.fw_b, this.theme.c_t, {fontSize: 28}]}>{money(data.refund_all_amount)}</Text>
+          <Text style={[s.fw_b, s.c_t, {fontSize: 28}]}>{money(data.refund_all_amount)}</Text>
         </View>
         <View style={s.card}>
           {lines.map(([label, value]) => (

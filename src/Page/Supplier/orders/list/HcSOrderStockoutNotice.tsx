@@ -15,9 +15,9 @@ export const HcSOrderStockoutNotice = ({data, isBuyer}: {data?: readonly HcSStoc
   return (
     <View style={styles.box}>
       <Touch quick onPress={() => setIsOpen(!isOpen)} hitSlop={8} style={[s.flexRow, s.aCenter, s.gap_4]}>
-        <Info size={13} color="#E88A1A" />
+        <Info size={13} color={s.colorWarn} />
         <Text style={[s.flex1, s.fs_12, styles.text]}>此订单存在缺货，点击查看</Text>
-        <ChevronDown size={14} color="#E88A1A" style={isOpen && {transform: [{rotate: '180deg'}]}} />
+        <ChevronDown size={14} color={s.colorWarn} style={isOpen && {transform: [{rotate: '180deg'}]}} />
       </Touch>
       {isOpen && (
         <View style={[s.gap_4, s.mt_8]}>

@@ -63,8 +63,8 @@ const Rule = ({rule}: {rule: ListedFreightRule}) => {
       </Text>
       {Number(rule.exempt_type) > FREE && (
         <View style={[s.flexRow, s.aCenter, s.gap_4]}>
-          <TriangleAlert size={13} color="#E88A1A" />
-          <Text style={[s.fs_12, {color: '#E88A1A'}]}>
+          <TriangleAlert size={13} color={s.colorWarn} />
+          <Text style={[s.fs_12, {color: s.colorWarn}]}>
             未达到包邮门槛时{Number(rule.valuation_type) === BY_WEIGHT ? '按重量' : '按件数'}计算
           </Text>
         </View>

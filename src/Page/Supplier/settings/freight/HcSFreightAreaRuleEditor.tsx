@@ -117,8 +117,8 @@ export class HcSFreightAreaRuleEditor extends Living<Props> {
           )}
           {condition > ALWAYS && (
             <View style={[s.flexRow, s.gap_4, {paddingVertical: 8}]}>
-              <TriangleAlert size={13} color="#E88A1A" style={{marginTop: 2}} />
-              <Text style={[s.flex1, s.fs_12, {color: '#E88A1A', lineHeight: 18}]}>
+              <TriangleAlert size={13} color={s.colorWarn} style={{marginTop: 2}} />
+              <Text style={[s.flex1, s.fs_12, {color: s.colorWarn, lineHeight: 18}]}>
                 当前设置了包邮门槛，请录入未达到门槛时的计算方式
               </Text>
             </View>

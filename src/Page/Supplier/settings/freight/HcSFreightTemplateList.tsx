@@ -75,8 +75,8 @@ export class HcSFreightTemplateList extends Acting<{type: LogisticsType}, {isEmp
           header={
             isConsumable ? (
               <View style={styles.head}>
-                <TriangleAlert size={14} color="#E88A1A" />
-                <Text style={[s.flex1, s.fs_12, {color: '#E88A1A', lineHeight: 18}]}>
+                <TriangleAlert size={14} color={s.colorWarn} />
+                <Text style={[s.flex1, s.fs_12, {color: s.colorWarn, lineHeight: 18}]}>
                   耗材运费创建成功后，客户购买耗材均会默认为该种物流方式。
                 </Text>
               </View>
