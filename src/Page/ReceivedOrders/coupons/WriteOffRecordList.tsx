@@ -2,7 +2,6 @@ import {createRef} from 'react';
 import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
 import {PagedList} from '../../../Component/PagedList';
-import {isOn} from '../../../util';
 import type {WriteOffRecord} from './findCoupon';
 import {WriteOffRecordItem} from './WriteOffRecordItem';
 
@@ -27,7 +26,6 @@ export class WriteOffRecordList extends Acting<{type?: GroupBuyPageType}> {
       says: () => '已撤销核销',
       fails: '操作失败',
       reload: () => this.list.current?.reload(),
-      made: () => !!this.list.current?.loader.rows.some(row => row.id === id && isOn(row.status)),
     });
   private renderRow = (row: WriteOffRecord) => (
     <WriteOffRecordItem data={row} platform={names[this.type]} callback={this.undo} />

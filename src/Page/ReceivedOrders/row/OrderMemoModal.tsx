@@ -5,7 +5,6 @@ import {Button} from '../../../Component/Button';
 import {CountedText} from '../../../Component/forms';
 import {SheetModal} from '../../../Component/SheetModal';
 import {toast} from '../../../host/toast';
-import {shows} from '../../../services/Arrival';
 import * as s from '../../../style';
 import type {ReceivedOrder} from '../records';
 
@@ -31,7 +30,6 @@ export class OrderMemoModal extends Acting<Props, {order_id: string; before: str
       params: {order_id, seller_remark: memo},
       says: () => '操作成功',
       fails: '操作失败，请稍后再试',
-      made: shows('seller_show_new', {order_id}, ({order_info}) => order_info?.seller_remark === memo.trim()),
       done: () => this.sheet.current?.hide(() => this.props.callback(order_id, memo)),
     });
   };

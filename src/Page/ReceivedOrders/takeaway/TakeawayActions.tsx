@@ -2,6 +2,7 @@ import {createRef} from 'react';
 import type {PathName, SentTo} from '../../../api/contract';
 import {Acting} from '../../../Component/Acting';
 import type {WriteTo} from '../../../Component/screen/Writer';
+import {orderName} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
 import {shows} from '../../../services/Arrival';
 import {isOn} from '../../../util';
@@ -28,14 +29,9 @@ export class TakeawayActions extends Acting<Props> {
   private send = <P extends Answering>(path: P, order: TakeawayOrder, more: Partial<WriteTo<P>> = answered) =>
     this.write<P>({
       path,
+      about: orderName(order),
       params: {order_id: order.order_id} as SentTo<P>,
       reload: this.props.reload,
-      // Each answer moves the order on.
-      made: shows(
-        'takeaway/order_show',
-        {order_id: order.order_id},
-        ({order_status}) => String(order_status) !== String(order.order_status),
-      ),
       done: () => this.props.done?.(2),
       // Answered elsewhere meanwhile.
       refused: () => void this.props.reload(),

@@ -13,6 +13,7 @@ import {toast} from '../../../host/toast';
 import {addressText, type ConsigneeAddress} from '../../../model/address';
 import {isPickUp, OrderState, type PlaceOrderGoods, pickedDate, type StoredOrder} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
+import {shows} from '../../../services/Arrival';
 import * as s from '../../../style';
 import {getTitileTime} from '../../../util';
 import {goods_lib_url, PushToNewZinquo} from '../../../webProjects';
@@ -102,14 +103,6 @@ export default class ModifyOrderPage extends RecordPage<ReleasedOrdersRoutes['Mo
       selectGoodsCallback: (goods: PlaceOrderGoods) => this.edit({goods}),
     });
 
-  /** The order is another one now, or its shop has the wish. */
-  private async hasArrived(before: StoredOrder): Promise<boolean | undefined> {
-    const changes = changesOf(formOf(before), formOf(this.record.value ?? before));
-    if (Object.keys(changes).length) return true;
-    const {data, silent} = await ask('buyer_show', {order_id: this.order_id});
-    return silent ? undefined : !!data?.order_info?.order_edit_id;
-  }
-
   private _submit = (order: StoredOrder) => {
     const changes = this.changesIn(order);
     if (!Object.keys(changes).length) return toast('请先修改订单信息');
@@ -126,7 +119,10 @@ export default class ModifyOrderPage extends RecordPage<ReleasedOrdersRoutes['Mo
       cover: true,
       fails: '修改失败',
       reload: this.reload,
-      made: () => this.hasArrived(order),
+      // A shop that has the order is asked once.
+      made: hasShop
+        ? shows('buyer_show', {order_id: this.order_id}, ({order_info}) => order_info?.order_edit_id)
+        : undefined,
       done: () => this.finish({message: hasShop ? '已提交订单修改' : '修改成功'}),
     });
   };

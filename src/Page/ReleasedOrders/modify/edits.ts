@@ -1,4 +1,3 @@
-import {ask} from '../../../api/ask';
 import type {SentTo} from '../../../api/contract';
 import type {WriteTo} from '../../../Component/screen/Writer';
 import type {Order, OrderGoods} from '../../../model/order';
@@ -58,12 +57,9 @@ export interface Refusal {
 }
 
 const AGREEING = '注：同意修改后，务必按照修改后的订单信息配送，若产生售后以修改后信息为准。';
-const {withdrawn, refused, agreed} = OrderEditStatus;
-/** `status`: what the wish has become, also when the answer got lost. */
 const answer = <P extends 'order_edit_agree' | 'order_edit_refuse' | 'order_edit_withdraw'>(
   path: P,
-  status: string,
-  params: SentTo<P> & {edit_id: string},
+  params: SentTo<P>,
   said: string,
   question?: WriteTo<P>['question'],
 ): WriteTo<P> => ({
@@ -73,21 +69,16 @@ const answer = <P extends 'order_edit_agree' | 'order_edit_refuse' | 'order_edit
   cover: true,
   says: () => said,
   fails: '操作失败',
-  made: async () => {
-    const type = status === withdrawn ? '0' : '1';
-    const {data, silent} = await ask('order_edit_detail', {edit_id: params.edit_id, type});
-    return silent ? undefined : String(data?.status) === status;
-  },
 });
 export const agreeToEdit = ({edit_id = '', agree_key = ''}: OrderEdit) =>
-  answer('order_edit_agree', agreed, {edit_id, agree_key}, '已同意该订单的修改', {
+  answer('order_edit_agree', {edit_id, agree_key}, '已同意该订单的修改', {
     title: '是否同意修改订单信息？',
     text: AGREEING,
   });
 export const refuseEdit = ({edit_id = ''}: OrderEdit, refusal: Refusal, said: string) =>
-  answer('order_edit_refuse', refused, {edit_id, ...refusal}, said);
+  answer('order_edit_refuse', {edit_id, ...refusal}, said);
 export const withdrawEdit = ({edit_id = ''}: OrderEdit) =>
-  answer('order_edit_withdraw', withdrawn, {edit_id}, '已撤回修改', '是否确认撤回修改申请?');
+  answer('order_edit_withdraw', {edit_id}, '已撤回修改', '是否确认撤回修改申请?');
 
 /** Counts the wishes of one side anew. */
 export const recountEdits = (isReceive: boolean) =>
