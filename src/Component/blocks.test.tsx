@@ -162,6 +162,18 @@ describe('CachedRecord', () => {
     expect([second.value, second.loaded]).toEqual([{name: 'typed', phone: 'new'}, true]);
   });
 
+  test('what the server has by now is no work to lose, though no answer told that it was saved', async () => {
+    let name = 'old';
+    const record = open(async () => answer({name}));
+    await record.open();
+    record.edit({name: 'typed'});
+    await record.reload();
+    expect(record.holdsWork).toBe(true);
+    name = 'typed';
+    await record.reload();
+    expect(record.holdsWork).toBe(false);
+  });
+
   test('what one member typed or loaded is never the next one’s', async () => {
     await openApp({as: 'receiver'});
     let name = 'first member';

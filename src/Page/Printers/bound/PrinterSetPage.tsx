@@ -48,7 +48,6 @@ export default class PrinterSetPage extends RecordPage<PrintersRoutes['PrinterSe
       busy: '',
       fails: () => '',
       reload: this.reload,
-      done: () => this.record.expect({...this.record.value, [type]: on ? 1 : 2}),
     });
 
   private _unbind = () =>

@@ -206,7 +206,9 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
       done: () => {
         NativeApi.setValueForType(HAS_BID, '1');
         toast('你的推广竞价已成功，十分钟以后排名生效');
-        this.setState({selectedAreas: []});
+        this.setState(({selectedAreas}) => ({
+          selectedAreas: selectedAreas.filter(({item}) => !item || !items.includes(item)),
+        }));
       },
     });
   }
