@@ -23,10 +23,12 @@ export interface PayWay {
   pay_type?: string | number;
 }
 export interface PayEnds {
-  /** Runs once for each payment. */
-  paid(pdr_id: string): void;
+  /** The name of what is paid for. */
+  about?: string;
+  /** Runs once for each payment. `late`: what to say of an end that nobody knew for a while; it names what it is about. */
+  paid(pdr_id: string, late?: string): void;
   /** The member is back and has not paid; told once for each start. The payment stays open and is asked about again. */
-  unpaid?(): void;
+  unpaid?(late?: string): void;
   /** Where its server has a question of its own; undefined while nobody knows. `isQuiet`: nobody waits for the answer. */
   isPaid?(pdr_id: string, isQuiet: boolean): Promise<boolean | undefined>;
 }
@@ -145,24 +147,26 @@ export class OutsidePayment {
       const paid = ids.find((id, at) => answers[at] && this.open.has(id));
       if (paid) {
         this.forget();
-        this.tell(() => this.ends.paid(paid), '支付成功');
+        this.tell(late => this.ends.paid(paid, late), '支付成功');
         emit(EventName_MemberChangedSomething);
         return true;
       }
       if (!this.isOld) break;
     }
     if (!this.open.size || answers.at(-1) === false) {
-      this.isSilent = false;
       const isNews = this.busy && this.open.size > 0;
       this.busy = false;
-      if (isNews) this.tell(() => this.ends.unpaid?.(), '支付未完成');
+      if (isNews) this.tell(late => this.ends.unpaid?.(late), '支付未完成');
+      this.isSilent = false;
       // Nobody comes back to it.
       if (this.screen.gone) this.forget();
     } else if (this.busy) this.askLater();
     return answers.includes(undefined) ? undefined : false;
   }
-  private tell(end: () => void, late: string) {
-    if (!this.screen.gone) return end();
+  private tell(end: (late?: string) => void, text: string) {
+    const {about} = this.ends;
+    const late = about ? `${about}：${text}` : text;
+    if (!this.screen.gone) return end(about && this.isSilent ? late : undefined);
     toast(late);
     emit(EventName_PaidLate);
   }

@@ -48,9 +48,9 @@ export class Payment {
   ) {
     this.outside = new OutsidePayment(screen, {...ends, paid: this.paid});
   }
-  private paid = (pdr_id = '') => {
+  private paid = (pdr_id = '', late?: string) => {
     this.told++;
-    this.ends.paid(pdr_id);
+    this.ends.paid(pdr_id, late);
   };
 
   /** A payment app has been opened, and nothing is known of it yet. */

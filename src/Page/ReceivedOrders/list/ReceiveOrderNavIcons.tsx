@@ -25,7 +25,7 @@ export const ReceiveOrderNavIcons = () => {
   }, [isLoggedIn]);
   if (!isLoggedIn) return null;
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.row}>
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.row} contentContainerStyle={{gap: 4}}>
       <OrderModifyEntryIcon isReceive />
       <Entry Icon={ReceiptText} text="待开发票" count={invoices} onPress={() => PushToPage('OrderInvoiceManagePage')} />
       <Entry Icon={ShoppingBag} text="外卖订单" onPress={() => PushToPage('AgentOrderListPage')} />
@@ -54,6 +54,6 @@ const Entry = ({Icon, text, count, onPress}: EntryProps) => (
 
 const styles = StyleSheet.create({
   // On a small phone they scroll: the search field beside them keeps its width.
-  row: {flexGrow: 0, maxWidth: s.SCREEN_WIDTH - 184, marginHorizontal: 4},
+  row: {flexGrow: 0, maxWidth: s.SCREEN_WIDTH - 168, marginHorizontal: 4},
   badge: {position: 'absolute', top: -3, left: 13},
 });

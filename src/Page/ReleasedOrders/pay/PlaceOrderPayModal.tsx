@@ -36,13 +36,14 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
   /** One for each thing to pay: a payment that another app has goes on while the next order is paid for. */
   private payments = new Map<string, Payment>();
   private paymentFor(request: PayOrderRequest): Payment {
-    const {orderId, payType} = request;
+    const {orderId, payType, about} = request;
     const key = `${orderId}_${payType}`;
     const payment =
       this.payments.get(key) ??
       new Payment(this, {
-        paid: () => this.closeFor(request, () => this.end(request, true, this.words.get(key))),
-        unpaid: () => this.end(request, false),
+        about,
+        paid: (_, late) => this.closeFor(request, () => this.end(request, true, late ?? this.words.get(key))),
+        unpaid: late => this.end(request, false, late),
       });
     this.payments.set(key, payment);
     return payment;

@@ -90,6 +90,24 @@ test('a raise whose answer is lost says nothing of the order that is raised next
   expect(app.paid()).toBe(5);
 });
 
+test.each(['paid', 'cancelled'] as const)(
+  'what another app has %s names its order when that is known late',
+  async end => {
+    const app = await open({orderId: seeded.open, price: '10', payType: PayOrderType.addPrice, about: '订单一'});
+    // The line is lost while the payment app has it.
+    const settle = jest.spyOn(app.platform, 'settlePayment').mockImplementationOnce((payinfo, isPaid) => {
+      app.platform.weather.mode = 'offline';
+      settle.mockRestore();
+      return app.platform.settlePayment(payinfo, isPaid);
+    });
+    await app.payOutside(end);
+    expect(told).not.toHaveBeenCalled();
+    app.platform.weather.mode = 'fine';
+    await app.wait(11);
+    expect(told.mock.calls).toEqual([[end === 'paid', `订单一：支付${end === 'paid' ? '成功' : '未完成'}`]]);
+  },
+);
+
 test('another app pays; coming back without having paid says so, and paying later still counts', async () => {
   const app = await open();
   await app.payOutside('cancelled');
