@@ -1,15 +1,17 @@
-// What the phone's host loads: the Android bundle with its pictures, compiled to bytecode, and the map for crash reports. `npm run bundle`
+// What the phone's host loads: the bundle with its pictures, compiled to bytecode, and the map for crash reports.
+// `npm run bundle` for Android, `npm run bundle -- ios` for the iPhone.
 import {rmSync, statSync} from 'node:fs';
 import {createRequire} from 'node:module';
 import {dirname, join} from 'node:path';
 import {bundle, install, root, run} from './run.mjs';
 
 install();
-const out = join(root, 'dist/phone');
+const platform = process.argv[2] ?? 'android';
+const out = join(root, platform === 'ios' ? 'dist/iphone' : 'dist/phone');
 rmSync(out, {recursive: true, force: true});
-const compiled = join(out, 'index.android.bundle');
-const [script, map] = [join(out, 'index.android.js'), join(out, 'index.android.js.map')];
-await bundle('android', 'index.js', script, true, map);
+const compiled = join(out, `index.${platform}.bundle`);
+const [script, map] = ['js', 'js.map'].map(end => join(out, `index.${platform}.${end}`));
+await bundle(platform, 'index.js', script, true, map);
 
 const require = createRequire(import.meta.url);
 const compilers = {linux: 'linux64-bin', darwin: 'osx-bin', win32: 'win64-bin'};

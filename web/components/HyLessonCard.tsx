@@ -1,6 +1,7 @@
 import {useState} from 'react';
 import {View} from 'react-native';
 import {AcademyLessonCard, HyLessonCard} from '../../src/Component/academy/HyLessonCard';
+import {LessonCover} from '../../src/Component/academy/LessonCover';
 import {imageUrl} from '../../src/host/images';
 import type {HyLessonItem} from '../../src/model/academy';
 import * as s from '../../src/style';
@@ -46,4 +47,5 @@ export default [
   },
   {title: '自己的课程：审核与上架状态，可勾选', element: <Own />},
   {title: '横向滑动的课程', element: <AcademyLessonCard data={lesson} />},
+  {title: '只有封面', element: <LessonCover data={lesson} hasBadge style={{width: 160, height: 90, marginLeft: 12}} />},
 ];
