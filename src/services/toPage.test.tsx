@@ -88,6 +88,7 @@ test.each<[string, string, object]>([
   ['zinquoapp://base?act=100&url=zinquo://m.zinquo.example/app/FindShopPage?a=1&b=2', 'FindShopPage', {a: '1', b: '2'}],
   // Only its key opens this one.
   ['https://m.zinquo.example/app/DevelopSettingPage', 'TabBarPage', {}],
+  ['zinquo://ThirdBindAccountPage?data={"openid":"stranger"}', 'TabBarPage', {}],
   // A foreign page may be called what it likes.
   [
     'https://evil.example/OrderSearchPage?keyword=1',

@@ -38,8 +38,11 @@ const withoutInner = <Q extends object>({
 /** A link may name a web project. Which archive the phone unpacks for it is known from the platform alone. */
 const withoutArchive = <Q extends object>({version: _, downloadUrl: __, ...query}: Q & JumpData) => withoutInner(query);
 
-/** Only its key opens it. */
-const LOCKED = 'DevelopSettingPage';
+/**
+ * No link opens them: the first has a key, and the second binds an outside account, which a stranger's link could name.
+ * That comes from the phone's host alone.
+ */
+const LOCKED: RouteName[] = ['DevelopSettingPage', 'ThirdBindAccountPage'];
 
 /** The route at the end of an in-app link, with the link's query; undefined when it is no such link. */
 export function inAppRoute(url: string): {name: RouteName; params: RouteParams} | undefined {
@@ -128,7 +131,7 @@ async function follow(jump: JumpData): Promise<void> {
   const inner = jumpOfLink(url);
   if (inner) return follow(inner);
   const route = url && inAppRoute(url);
-  if (route) return route.name === LOCKED ? undefined : PushToPage(route.name, route.params);
+  if (route) return LOCKED.includes(route.name) ? undefined : PushToPage(route.name, route.params);
 
   const code = textOf(jump.ikey) || textOf(jump.act);
   const open = entry(fixed, code);
