@@ -1,3 +1,4 @@
+import type {BoughtRow} from '../../../src/Page/Supplier/orders/records';
 import {platform, type Row} from '..';
 import {MoneyKind} from '../money/records';
 import {DAY} from '../world';
@@ -98,11 +99,14 @@ test('a card and claimed credit pay their part once, and again when nothing was 
   const order_id = buy();
   expect(member(BUYER).balance - balance).toBe(gained(order_id)[0]! + 2972);
   expect(promised()).toBe(0);
+  const [row] = ask<{list: BoughtRow[]}>(BUYER, 'hc_order_list', {tab_index: 0}).data.list;
+  expect(row).toMatchObject({order_id, pay_amount: ((balance - member(BUYER).balance) / 100).toFixed(2)});
 
   const {refund_id} = ask<{refund_id: string}>(BUYER, 'hc_order_refund', {order_id, reason: '买错了'}).data;
   const refund_amount = String(-gained(order_id)[0]! / 100);
   ask(SUPPLIER, 'hcs_refund_refund', {refund_id, refund_state: 1, refund_amount});
   expect(member(BUYER).balance).toBe(balance);
+  expect(platform.world.notices.some(({content}) => content.includes('其中平台抵扣29.72元由平台收回'))).toBe(true);
   expect(promised()).toBe('29.72');
 });
 

@@ -5,6 +5,7 @@ import type {Decision} from '../subject';
 import {DAY, findMember, newId, now, world} from '../world';
 import {findMallOrder, giveBack, note, tellBuyer, tellSeller} from './orderFlow';
 import type {MallOrder} from './orderRecords';
+import {shareOf} from './platformShare';
 import {amountOf} from './price';
 import type {MallRefund, RefundAnswer} from './refundRecords';
 import {findStall} from './stalls';
@@ -60,11 +61,17 @@ function payClaim(order: MallOrder, seller: Member, claim: Cents): Cents {
 /** The case ends with money: the buyer has the refund, the seller the rest, and the order is over. */
 function pay(refund: MallRefund, amount: Cents, claim: Cents): void {
   const order = orderOf(refund);
+  const share = shareOf(order);
   const back = giveBack(order, amount, '花材售后退款', '售后完成');
+  const shareBack = share - shareOf(order);
   const claimed = payClaim(order, findMember(order.seller_id)!, claim);
   Object.assign(refund, {claimed, deadline: 0});
   const missing = claim - claimed;
-  const sums = `${sumsOf(back, claimed)}${missing ? `（商家资金不足，另有${yuan(missing)}元未能赔付）` : ''}`;
+  const notes = [
+    shareBack && `（其中平台抵扣${yuan(shareBack)}元由平台收回）`,
+    missing && `（商家资金不足，另有${yuan(missing)}元未能赔付）`,
+  ];
+  const sums = [sumsOf(back, claimed), ...notes].filter(Boolean).join('');
   say(refund, '退款成功', `${sums}，已转入买家余额`);
   tellBuyer(order, '花材售后退款已到账', `${sums}，已转入您的余额`);
 }

@@ -200,7 +200,11 @@ function purchase({goods_name, specifications, price, stock, image, supplier_nam
     const own = ++turn;
     const {status, msg, data = {}} = await ask('standin/mall_price', wanted);
     if (own !== turn) return;
-    if (status !== 1) return costs.replaceChildren(el('p', {}, msg));
+    if (status !== 1) {
+      costs.replaceChildren(el('p', {}, msg));
+      // The line comes back, or what was missing has been filled in above the page.
+      return setTimeout(() => own === turn && costs.isConnected && reckon(), 3000);
+    }
     Object.assign(wanted, {way: data.way, total: data.total});
     piece.textContent = `¥${data.price}`;
     place.textContent = data.place ?? '';

@@ -37,6 +37,7 @@ export class HcSGroupStatusList extends Acting<{type: GroupListType}> {
         load={this.load}
         keyOf={({group_purchase_id}) => group_purchase_id}
         renderRow={this.drawRow}
+        isLive
         silent
         noMoreTitle="我是有底线的~"
         contentStyle={{paddingBottom: 12}}
