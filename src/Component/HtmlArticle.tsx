@@ -12,8 +12,6 @@ interface Props {
   width?: number;
   fontSize?: number;
   color?: string;
-  /** A link was tapped; web addresses open as a page when absent. */
-  onLink?: (url: string) => void;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -25,22 +23,14 @@ const tags: Record<string, MixedStyleDeclaration> = {
   h2: {fontSize: 18, marginVertical: 12},
   h3: {fontSize: 16, marginVertical: 10},
 };
+const renderersProps = {
+  a: {onPress: (_: unknown, url: string) => void (/^https?:/i.test(url) && PushToWebPage({url}))},
+  img: {enableExperimentalPercentWidth: true},
+};
 /** An article that comes as HTML, drawn with the phone's own texts and pictures. */
 export const HtmlArticle = memo(
-  ({html, width = s.SCREEN_WIDTH - 24, fontSize = 15, color = s.color3, onLink, style}: Props) => {
+  ({html, width = s.SCREEN_WIDTH - 24, fontSize = 15, color = s.color3, style}: Props) => {
     const base = useMemo(() => ({fontSize, color, lineHeight: Math.round(fontSize * 1.6)}), [fontSize, color]);
-    const renderersProps = useMemo(
-      () => ({
-        a: {
-          onPress: (_: unknown, url: string) => {
-            if (onLink) onLink(url);
-            else if (/^https?:/i.test(url)) PushToWebPage({url});
-          },
-        },
-        img: {enableExperimentalPercentWidth: true},
-      }),
-      [onLink],
-    );
     const source = useMemo(() => ({html: withoutPrograms(String(html ?? ''))}), [html]);
     return (
       <View style={style}>

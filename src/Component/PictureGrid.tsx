@@ -37,8 +37,6 @@ interface Props {
   byHost?: boolean | 'mall';
   /** In place of the album: the screen decides where pictures come from, and hands them over by `take` or `fromHost`. */
   onAdd?: () => void;
-  /** Only photos that exist already. */
-  hideCamera?: boolean;
   /** Pictures in a row. */
   columns?: number;
   /** Side of a picture where the width does not decide. */
@@ -106,13 +104,12 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
   };
 
   private add = () => {
-    const {onAdd, byHost, hideCamera} = this.props;
+    const {onAdd, byHost} = this.props;
     if (onAdd) return onAdd();
     if (byHost) return this.fromHost();
     PushToPage('SelectPhotoPage', {
       limitType: 'Photos',
       limitCount: this.free(),
-      isHideCamera: hideCamera,
       callback: (_, items) => this.take(items),
     });
   };

@@ -4,7 +4,7 @@ import * as s from '../style';
 import {DashedLine} from './DashedLine';
 import {useTheme} from './theme';
 
-export interface TimelineEntry {
+interface TimelineEntry {
   title?: string;
   time?: string;
   text?: string;

@@ -5,7 +5,7 @@ import type {NkCategory} from './NkStoreCategoryPicker';
 import type {BlockReason, BlockSetting} from './orders/AddBlackSetModal';
 import type {Versions} from './update/VersionCheck';
 
-export interface ShopNumbers {
+interface ShopNumbers {
   real_code?: string | number;
   store_mobile?: string;
   backup_mobiles?: string[];

@@ -1,7 +1,8 @@
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {createRef} from 'react';
 import {Text} from 'react-native';
-import {settle} from '../../test/openApp';
+import {openComponent, settle} from '../../test/openApp';
+import {topRoute} from '../navigation';
 import {BannerSwiper} from './BannerSwiper';
 import {Carousel} from './Carousel';
 import {type ChartOption, ChartView} from './ChartView';
@@ -137,12 +138,11 @@ test.each([false, true])('the course of a figure has its values at the side, wit
   await waitFor(() => expect(JSON.stringify(screen.toJSON())).toContain(isMarked ? '"300 元"' : '"300"'));
 });
 
-test('an article shows its text, never its scripts, and opens its links', () => {
-  const open = jest.fn();
+test('an article shows its text, never its scripts, and opens its links', async () => {
   const html = '<p>醒花四小时</p><SCRIPT>steal()</SCRIPT ><p><a href="https://a.example/x">养护指南</a></p><style>p{}';
-  render(<HtmlArticle html={html} onLink={open} />);
+  const app = await openComponent(() => <HtmlArticle html={html} />);
   screen.getByText('醒花四小时');
   expect(screen.queryByText(/steal|p\{/)).toBeNull();
-  press('养护指南');
-  expect(open).toHaveBeenCalledWith('https://a.example/x');
+  await app.press('养护指南');
+  expect(topRoute()?.params).toMatchObject({url: 'https://a.example/x'});
 });

@@ -5,7 +5,7 @@ import type {Row} from '../util';
 import type {HostPosition, OcrResult} from './HostApi';
 
 /** The name of an event, with what it carries. */
-export type AppEvent<Carried extends unknown[] = []> = string & {readonly carries: (...carried: Carried) => void};
+type AppEvent<Carried extends unknown[] = []> = string & {readonly carries: (...carried: Carried) => void};
 /** Names an event, once: `appEvent<[order_id: string]>('order_delivery_start')`. Those of one area stand in its own `events.ts`. */
 export const appEvent = <Carried extends unknown[] = []>(name: string): AppEvent<Carried> => name as AppEvent<Carried>;
 const fromHost = new Set<string>();

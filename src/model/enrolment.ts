@@ -26,7 +26,7 @@ type Count = number | string;
 type Instant = number | string;
 
 /** A florist who teaches a class. */
-export interface RecruitTeacher {
+interface RecruitTeacher {
   teacher_id?: number | string;
   teacher_name?: string;
   member_id?: number | string;
@@ -45,7 +45,7 @@ export interface RecruitLesson {
   lession_start_time?: string;
   lession_end_time?: string;
 }
-export interface RecruitPicture {
+interface RecruitPicture {
   thumb_img?: string;
   path_img?: string;
   big_img?: string;

@@ -6,7 +6,7 @@ const cutProduct = (a: number, b: number): number => {
   return decimals.includes('e') || whole!.includes('e') ? 0 : Number(`${whole}.${decimals.slice(0, 2) || 0}`);
 };
 
-export interface FeeRules {
+interface FeeRules {
   /** The balance, in yuan. */
   total: string;
   /** Fraction of the amount. */

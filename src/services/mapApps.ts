@@ -10,7 +10,7 @@ import {zq_app_package} from './settings';
 export const NavType = {AMAP: '1', BMAP: '2'} as const;
 export type NavType = (typeof NavType)[keyof typeof NavType];
 
-export interface RouteEnd {
+interface RouteEnd {
   name: string;
   lon: string | number;
   lat: string | number;

@@ -41,7 +41,6 @@ export const c_w = text({color: colorW});
 export const c_t = text({color: colorTheme});
 
 // Space: padding and margin of 4, 8, 12, 16 and 24
-export const p_4 = view({padding: 4});
 export const p_8 = view({padding: 8});
 export const p_12 = view({padding: 12});
 export const p_16 = view({padding: 16});

@@ -33,7 +33,7 @@ export interface PayEnds extends OutsideEnds {
   open?(): void;
 }
 /** The request that pays. Its `password` and `made` count for the balance only. */
-export type PaysBy<P extends PathName> = WriteTo<P> & Handing<CameFrom<P>>;
+type PaysBy<P extends PathName> = WriteTo<P> & Handing<CameFrom<P>>;
 /** Any of them, for those that are made in one place and sent in another. */
 export type Pays = {[P in PathName]: PaysBy<P>}[PathName];
 

@@ -52,11 +52,11 @@ export interface RegionDetail {
   area_list?: RegionAreaChoice[];
   account?: SubAccountRecord[];
 }
-export interface DispatchMode {
+interface DispatchMode {
   /** '1': orders of employees who are not there stay with them. */
   is_offline_no_distribute?: Flag;
 }
-export interface BoundAccounts {
+interface BoundAccounts {
   blank_count?: string | number;
   alipay_data?: string | number;
   blank_data?: {bank_no?: string};

@@ -6,7 +6,7 @@ import {lookUp} from './lookUp';
 import {DeliveryOrderStatus} from './records';
 
 /** What is to be paid. */
-export interface DeliveryDue {
+interface DeliveryDue {
   /** The flower order. */
   order_id: string;
   /** The courier's order. */

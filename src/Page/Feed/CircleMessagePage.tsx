@@ -34,7 +34,7 @@ const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
 /** How long ago, to the nearest whole number. */
-export function interactionTime(time: number): string {
+function interactionTime(time: number): string {
   const passed = Date.now() - time;
   if (passed <= MINUTE) return '刚刚';
   if (passed <= HOUR) return `${Math.round(passed / MINUTE)}分钟前`;

@@ -10,7 +10,7 @@ interface PostKey {
 /** Whatever is said or liked stands there in the shop's name. */
 const right = 'hs_circle';
 
-export interface CircleTheme {
+interface CircleTheme {
   hs_theme?: {
     hs_praise?: CirclePost['praise_list'];
     hs_praise_count?: Flag;
@@ -18,7 +18,7 @@ export interface CircleTheme {
     hs_threply_count?: Flag;
   };
 }
-export interface FollowCounts {
+interface FollowCounts {
   follow_count?: Flag;
   concerns_count?: Flag;
 }

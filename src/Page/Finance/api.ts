@@ -17,7 +17,7 @@ import type {WithdrawAccount} from './withdraw/accounts';
 import type {WithdrawAmountInfo} from './withdraw/FinacialWithdrawPage';
 
 /** What is handed to the payment app. */
-export interface RechargeOrder extends PayOrderRef {
+interface RechargeOrder extends PayOrderRef {
   id?: string;
   pdr_amount?: string;
   order_id?: string;

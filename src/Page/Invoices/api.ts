@@ -38,7 +38,7 @@ export const serviceLimit: LimitCode[] = ['invoice', 'store_service_invoice'];
 const releaser = {right: 'invoice'} as const;
 const shop = {right: issuingLimit};
 
-export interface InvoiceRequests {
+interface InvoiceRequests {
   list?: InvoiceRequestRecord[];
   /** What the releaser may expect. */
   invoice_desc?: string;

@@ -47,7 +47,7 @@ interface ShopAnswer {
   flower_img?: string;
 }
 
-export type FoundCounts = Partial<
+type FoundCounts = Partial<
   Record<'seller_order_count' | 'buyer_order_count' | 'nk_order_count' | 'nk_seller_order_count', string | number>
 >;
 export interface OrderNote {

@@ -8,7 +8,7 @@ import {toStep} from '../../services/qualification';
 import {isOff} from '../../util';
 
 /** What a screen demands of a shop, in this order, and how it says that something is missing. */
-export type Gates = readonly (readonly [step: ShopStep, notice: Question])[];
+type Gates = readonly (readonly [step: ShopStep, notice: Question])[];
 const {Store, IDCard, License, Honest} = AuthType;
 /** Yuan that a shop holds with the platform before it may sell for the partner brand. */
 export const DIRECT_SALE_DEPOSIT = 1000;

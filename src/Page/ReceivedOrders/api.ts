@@ -61,7 +61,7 @@ export interface ExpressLog {
   kd_sn?: string;
   list?: {time?: string; context?: string}[];
 }
-export interface ScannedMeaning extends JumpData {
+interface ScannedMeaning extends JumpData {
   type?: string | number;
   store_id?: string;
   randnumber?: string;

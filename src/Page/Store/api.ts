@@ -20,7 +20,7 @@ export interface MemberCreditData {
   update_time?: string;
 }
 export type CreditChanges = Partial<Record<string, string | number>>;
-export interface CreditRanking {
+interface CreditRanking {
   list?: ShopRecord[];
   /** The member's own shop; without a rank when it has none in this city. */
   self_rank?: ShopRecord;

@@ -13,7 +13,7 @@ export const openAssistant = () =>
     type: WebViewType.Type_ShowNaviBar,
     isHideShare: true,
   });
-export const openCustomerService = () => PushToPage('UserCustomerServicePage');
+const openCustomerService = () => PushToPage('UserCustomerServicePage');
 
 /** No article has the word: the ways to somebody who knows. */
 export const NoMatchView = () => (

@@ -27,7 +27,7 @@ const themes: Partial<Record<UserType, ThemeName>> = {SUPPLIER: 'mall', HYTEACHE
 export const themeOfMember = (): ThemeName => themes[store.getState().zqData.userType] ?? 'usual';
 
 /** How one button of the bottom bar looks. */
-export interface LocalTab {
+interface LocalTab {
   name: string;
   image: string;
   selectImage: string;
@@ -96,7 +96,7 @@ const tables: Partial<Record<UserType, LocalTab[]>> = {
   SUPPLIER: supplierTab,
 };
 
-export interface TabLook {
+interface TabLook {
   name: string;
   icon: string;
   color: string;

@@ -96,7 +96,7 @@ const grounds: Partial<Record<UserType, string>> = {
   RELEASE: 'ZqHome_Bg',
 };
 
-export interface CentreState {
+interface CentreState {
   isLogin: boolean;
   user: LoginInfo | null;
   data: Row | null;

@@ -23,7 +23,7 @@ export const deliveryDays = (): FilterOption[] => [
   {title: '明日', topTitle: '明日配送', key: '2'},
   ...[2, 3, 4].map(dayOption),
 ];
-export function dayRangeOption({start, end}: Days): FilterOption {
+function dayRangeOption({start, end}: Days): FilterOption {
   const title = `${short(start)}~${short(end)}`;
   return {title, topTitle: `${title}配送`, key: DAY_RANGE, start, end};
 }

@@ -39,7 +39,7 @@ export interface FamousTeacher {
   cate_names?: {name?: string}[];
   lession?: HyLessonItem[];
 }
-export interface LessonQuery {
+interface LessonQuery {
   /** 0 all. */
   category_id?: Code;
   /** 0 as it comes, 2 the newest, 3 the most watched. */

@@ -12,7 +12,7 @@ export type MediaItem = PickedMedia & {stored?: string};
 export const keptPicture = (url = '', stored = ''): MediaItem => ({url, stored, type: 'image'});
 export const keptFilm = (url = '', stored = ''): MediaItem => ({url, stored, type: 'video'});
 
-export interface SentMedia {
+interface SentMedia {
   /** Names at the academy: those that were kept before, then the new pictures, then the new films. */
   names: string[];
   /** Seconds of the first new film; undefined without one. */

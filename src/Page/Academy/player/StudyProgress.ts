@@ -6,7 +6,7 @@ import {store} from '../../../store';
 import {getHyUserInfo} from '../../../store/hyUser';
 import {isExceedDays} from '../../../util';
 
-export interface StudiedFilm {
+interface StudiedFilm {
   video_id: number;
   /** Watched by itself (1) or within a collection (2), and the id of that. */
   lesson_type: 1 | 2;

@@ -31,7 +31,7 @@ interface Owner {
   /** The florist, where an organisation sends it. */
   teacher_id?: number | string;
 }
-export interface SentLesson extends Owner {
+interface SentLesson extends Owner {
   is_many: 0;
   lession_id: number | string;
   lession_name: string;
@@ -58,7 +58,7 @@ export interface CollectionForm {
   refuse_reason_txt?: string;
   is_org?: number;
 }
-export interface SentCollection extends Owner {
+interface SentCollection extends Owner {
   cate_id: number | string;
   charge_model: number;
   price?: string;

@@ -12,7 +12,7 @@ import * as s from '../../../style';
 import {getHyVipType, HyDateYMD, isOn} from '../../../util';
 
 /** The member's VIP card as the academy's record of the member has it. */
-export interface HyVip {
+interface HyVip {
   is_vip?: number | string;
   vip_type?: string;
   /** Unix seconds. */

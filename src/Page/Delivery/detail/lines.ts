@@ -185,7 +185,7 @@ export function detailLines(seen: Seen): DeliveryInfoLine[] {
 }
 
 export type DeliveryActionKind = 'pay' | 'call_user' | 'release' | 'delete' | 'confirm';
-export interface DeliveryAction {
+interface DeliveryAction {
   title: string;
   type: DeliveryActionKind;
 }

@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import * as s from '../../../style';
 
-export const MOSAIC = 82;
+const MOSAIC = 82;
 const HALF = 40;
 /** Width and height of each picture, by how many there are; the first four of more than that. */
 const tiles: [number, number][][] = [

@@ -2,7 +2,7 @@ import type {StatisticFigure} from '../../../Component/figures/FigureGrid';
 import type {Row} from '../../../util';
 
 /** Title, unit, the server's field and what the figure means. */
-export type FigureLine = readonly [title: string, unit: string, field: string, desc: string];
+type FigureLine = readonly [title: string, unit: string, field: string, desc: string];
 
 const PLACED = '指成功发布的订单总数，包括已取消和售后退款的订单，未发布的订单不计入。';
 const PAID = '所有订单下单时的支付金额总和。';

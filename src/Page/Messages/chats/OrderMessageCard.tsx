@@ -19,7 +19,7 @@ export interface ChatOrderRecord {
   order_amount?: string;
 }
 
-export const orderMessage = (order: ChatOrderRecord) => ({
+const orderMessage = (order: ChatOrderRecord) => ({
   order_id: order.order_id || '',
   number: order.order_sn || '',
   desc: order.goods_material || '',

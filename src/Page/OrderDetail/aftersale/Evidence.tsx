@@ -7,7 +7,7 @@ import {textsIn} from '../../../util';
 import {PictureRow, sideOf} from '../blocks/PictureRow';
 
 /** Recordings and videos; a tap plays one. */
-export const FileTiles = ({urls}: {urls: string[]}) => (
+const FileTiles = ({urls}: {urls: string[]}) => (
   <View style={[s.flexRow, s.flexWrap, {gap: 10}]}>
     {urls.map((url, at) => (
       <Touch

@@ -14,7 +14,7 @@ interface OrderSearchKindEntry {
 }
 
 const {Receive, Release, Buyer, Nkd} = SearChOrderType;
-export const orderKinds: OrderSearchKindEntry[] = [
+const orderKinds: OrderSearchKindEntry[] = [
   {kind: Receive, name: '我的接单', Icon: Store, right: 'seller'},
   {kind: Release, name: '我的下单', Icon: ClipboardList, right: 'buyer'},
   {kind: Buyer, name: '我买的鲜花', Icon: Flower2},

@@ -17,7 +17,7 @@ import type {ShopRecord} from '../../../model/shop';
 import {type Flag, isOn} from '../../../util';
 
 /** Fields of a loaded order that its release passes on. */
-export interface KeptInfo {
+interface KeptInfo {
   seller_order?: string;
   order_source?: string;
   three_store_id?: string;
@@ -70,7 +70,7 @@ export const emptyFields: PlaceFields = {
 };
 
 /** An order as `buyer_show_new` gives it to this form. */
-export interface OrderInfo extends StoredOrder {
+interface OrderInfo extends StoredOrder {
   sales_price?: string;
   goods_type?: Flag;
   invoice_open?: Flag;

@@ -1,4 +1,4 @@
-export interface VipPrivilege {
+interface VipPrivilege {
   image: string;
   title: string;
   subTitle: string;

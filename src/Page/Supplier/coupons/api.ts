@@ -10,7 +10,7 @@ export interface HcsCouponCate {
   type: Id;
   coupon_cate_name: string;
 }
-export interface CouponRecordsQuery {
+interface CouponRecordsQuery {
   coupon_id: Id;
   keyword: string;
   start_time: string;

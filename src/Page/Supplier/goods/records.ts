@@ -58,7 +58,7 @@ export interface HcGoodsSku {
   thirty_sales_num?: Amount;
 }
 
-export interface GoodsPicture {
+interface GoodsPicture {
   /** The name under which the server keeps it. */
   banner_id: string;
   thumbnail: string;

@@ -18,7 +18,7 @@ export interface WantedGoods {
   /** Of a bunch. */
   price?: Text;
 }
-export interface BiddingInfo {
+interface BiddingInfo {
   /** Above 0 when there is a quote. */
   bidding_status?: number;
   bidding_state_txt?: string;

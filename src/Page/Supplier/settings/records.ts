@@ -89,7 +89,7 @@ export interface HcsCartonSize {
   weight?: Text;
 }
 /** A city as packing fees name it. */
-export interface PackFeeArea extends Partial<HcsArea> {
+interface PackFeeArea extends Partial<HcsArea> {
   province_id: string;
   city_id: string;
   area_name: string;

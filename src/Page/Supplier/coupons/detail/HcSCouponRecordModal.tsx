@@ -15,7 +15,7 @@ import {dateFtt, inMillis} from '../../../../util';
 import type {HcsCouponRecord} from '../records';
 
 /** Who has claimed a coupon, or who has used it. */
-export type RecordType = 'human_nums' | 'used_coupons';
+type RecordType = 'human_nums' | 'used_coupons';
 interface State {
   type: RecordType;
   /** As typed, and as it was searched for. */

@@ -32,7 +32,7 @@ const Value = ({text, label, onPress}: {text: string; label: string; onPress: ()
 );
 
 /** A spec with its price and stock to change by a tap, and what else can be done with it. */
-export const SpecRow = ({sku, actions, hasName}: {sku: HcGoodsSku; actions: GoodsActions; hasName?: boolean}) => {
+const SpecRow = ({sku, actions, hasName}: {sku: HcGoodsSku; actions: GoodsActions; hasName?: boolean}) => {
   const {goods_name = '', goods_number, goods_number_unit = '', audit_content, thirty_sales_num} = sku;
   const name = `${gradeLabel(sku)}${hasName ? goods_name : ''}`;
   const of = `${goods_name}${gradeLabel(sku)}${goods_number}${goods_number_unit}`;

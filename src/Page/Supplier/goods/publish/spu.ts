@@ -6,7 +6,7 @@ import {type HcGoodsSpu, HcGoodsStatus} from '../records';
 import {sentSku} from '../spec/sku';
 
 export const MOST_PICTURES = 9;
-export const LEAST_PICTURES = 3;
+const LEAST_PICTURES = 3;
 export const MOST_KEYWORDS = 5;
 const LEAST_NOTES = 10;
 

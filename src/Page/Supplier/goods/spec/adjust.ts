@@ -1,6 +1,6 @@
 import {type Amount, cents, moneyText} from '../../../../util';
 
-export interface Adjustment {
+interface Adjustment {
   isRaised: boolean;
   /** The number is a percentage. */
   isPercent?: boolean;

@@ -3,7 +3,7 @@ import type {HcsPackFeeTemplate} from '../../settings/records';
 type Text = string | number;
 
 /** A carrier that may take an order. */
-export interface Carrier {
+interface Carrier {
   logistics_company?: string;
   appoint_id?: Text;
 }

@@ -12,7 +12,7 @@ import {chunkArray} from '../../../../util';
 import {MenuPageDots} from './MenuPageDots';
 import {openMenuEntry} from './openMenuEntry';
 
-export const MENU_COLUMNS = 5;
+const MENU_COLUMNS = 5;
 const ICON = s.px2dp(40);
 /** Its line at the largest that it grows to. */
 const LABEL_HEIGHT = 19;
