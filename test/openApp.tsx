@@ -176,15 +176,17 @@ function until(text: Text, there = true, find: () => unknown[] = () => screen.qu
 
 /** Taps the first of several things with this name, which is another row's; false when there are none. */
 export async function pressFirst(text: Text): Promise<boolean> {
-  const [first, second] = thingsCalled(text).filter(node => !inDialog(node));
-  if (!first || !second) return false;
   await settle(600);
+  const [first, second] = thingsCalled(text).filter(node => !inDialog(node) && isTappable(node));
+  if (!first || !second) return false;
   await act(async () => void fireEvent.press(first));
   return true;
 }
 
 type Node = ReturnType<typeof screen.getByText>;
 const inDialog = ({type, parent}: Node): boolean => (type as unknown) === 'Modal' || (!!parent && inDialog(parent));
+/** A heading may be called like a button. */
+const isTappable = ({props, parent}: Node): boolean => !!props?.onPress || (!!parent && isTappable(parent));
 
 export const app = {
   host,

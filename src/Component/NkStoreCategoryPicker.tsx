@@ -63,7 +63,6 @@ export class NkStoreCategoryPicker extends Acting<{callback: (chosen: NkCategory
       busy: '',
       fails: '创建分类失败',
       reload: this._getData,
-      made: () => this.state.data.some(category => category.cat_name === cate_name),
       done: () => this.setState({cate_name: ''}),
     });
   };

@@ -1,7 +1,6 @@
 import {EventName_UserInfoEditListener, emit} from '../host/events';
 import type {UploadedImage} from '../host/HostApi';
 import {NativeApi} from '../host/NativeApi';
-import {shows} from '../services/Arrival';
 import type {WriteTo} from './screen/Writer';
 
 /** The member picks a picture of itself, which the host uploads; nothing when it picks none. */
@@ -18,7 +17,6 @@ export const avatarChange = (
   cover: true,
   says: () => '修改成功',
   fails: '修改失败',
-  made: shows('store_store_info', {}, ({member_info}) => member_info?.member_avatar_old === name),
   done() {
     NativeApi.updateAvatar(url);
     emit(EventName_UserInfoEditListener, {avatar: url});

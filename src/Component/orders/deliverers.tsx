@@ -3,9 +3,8 @@ import type {ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {AppLoginInfo} from '../../globals';
 import {zq_image_default_avatar_url} from '../../host/images';
-import {shows} from '../../services/Arrival';
 import * as s from '../../style';
-import {type Flag, isOn, recordsIn} from '../../util';
+import {type Flag, isOn} from '../../util';
 import {Button} from '../Button';
 import {RadioMark} from '../Choice';
 import {PlaceholderImage} from '../PlaceholderImage';
@@ -34,11 +33,6 @@ export function deleteDeliverers(
     question: {text: '删除后不可恢复，确定删除已选配送员？', align: 'left', cancel: '暂不'},
     says: () => '删除成功',
     fails: '删除失败',
-    made: shows(
-      'seller_get_store_deliver',
-      {},
-      left => !recordsIn(left).some(({deliver_id}) => deliverers.some(gone => gone.deliver_id === deliver_id)),
-    ),
   };
 }
 

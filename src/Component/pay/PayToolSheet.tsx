@@ -18,6 +18,7 @@ import {CommonAlertModal} from '../CommonAlertModal';
 import {LoadStateView} from '../LoadStateView';
 import type {Answers} from '../screen/Opened';
 import {Touch} from '../Touch';
+import {depositMoves} from './depositMoves';
 import {isBalance, PaymentCode, type PaymentMethod, PayType, payTypeLooks, seesBalance} from './methods';
 import {PayMethodRow} from './PayMethodRow';
 import {Payment} from './Payment';
@@ -217,18 +218,20 @@ export class PayToolSheet extends Acting<Props, State> {
     });
   }
 
-  /** Pays the deposit from the balance; without a password the member is asked for it. `made`: see `Write`. */
-  _depositPayByBalance = (pay_password?: string, made?: () => boolean) =>
+  /** Pays the deposit from the balance; without a password the member is asked for it. */
+  _depositPayByBalance = (pay_password?: string) =>
     this.payment.pay(
       {payment_code: PaymentCode.predeposit},
       {
         path: 'finance_new_new_deposit',
-        params: {pay_type: '1', deposit_amount: this.amount, ...(pay_password !== undefined && {pay_password})},
+        ...depositMoves(
+          {pay_type: '1', deposit_amount: this.amount, ...(pay_password !== undefined && {pay_password})},
+          'in',
+        ),
         password: pay_password === undefined ? 'pay_password' : undefined,
         cover: false,
         fails: '缴纳失败',
         reload: this.props.reload,
-        made,
         // The balance may have gone elsewhere meanwhile.
         refused: () => void this._getPayment(this.amount),
         done: pay_collection,

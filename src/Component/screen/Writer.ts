@@ -223,6 +223,8 @@ export class Writer {
     if (found === 'made') return asDone;
     if (found === 'open') say(fails, '', '操作失败');
     else toast(silence ?? UNANSWERED[found ? 'shown' : reload || made ? 'hidden' : 'harmless']);
+    // It may have been made: what other screens show may be old.
+    if (found === 'unclear') emit(EventName_MemberChangedSomething);
     if (made && this.unknown.has(about)) this.lookLater(about, look);
     return written;
   }

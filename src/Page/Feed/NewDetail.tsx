@@ -67,12 +67,16 @@ export default class NewDetail extends Page<FeedRoutes['NewDetail'], State> {
       this.setState({data: answer.data ?? {}, isDelete: false, isUnanswered: false});
       // What others did with it counts as read.
       if (AppIsLogin) void GetMessageCount();
-      return;
+      return true;
     }
     // Without a line nobody knows whether the post is gone.
-    if (answer.silent) return this.setState({isUnanswered: true});
+    if (answer.silent) {
+      this.setState({isUnanswered: true});
+      return false;
+    }
     this.setState({isDelete: true});
     emit(EventName_DynamicDetailDelete, {theme_id});
+    return true;
   };
 
   private patch = (change: PostChange) => this.setState(({data}) => ({data: (data && change(data)) ?? data}));
@@ -103,10 +107,7 @@ export default class NewDetail extends Page<FeedRoutes['NewDetail'], State> {
       cover: true,
       says: () => '删除成功！',
       fails: () => '删除失败！请检查网络是否连接正常',
-      made: async () => {
-        const {ok, silent} = await ask('circle_new/details_new', {theme_id: this.theme_id});
-        return silent ? undefined : !ok;
-      },
+      reload: () => this.load(true),
       done: () => {
         emit(NewDelDynamic, {type: 'theme_close', theme_id: this.theme_id});
         this.close();
@@ -115,7 +116,8 @@ export default class NewDetail extends Page<FeedRoutes['NewDetail'], State> {
 
   private send = () => {
     const {data, text} = this.state;
-    if (data) void this.actions.current?.say(data, text, () => this.setState({text: '', isInputIng: false}));
+    const arrived = () => this.setState(now => (now.text === text ? {...now, text: '', isInputIng: false} : null));
+    if (data) void this.actions.current?.say(data, text, arrived);
   };
 
   private pictures(post: CirclePost) {

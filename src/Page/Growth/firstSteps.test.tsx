@@ -22,7 +22,8 @@ test('every step that is done earns one gift, and each gift unlocks its orders',
   await app.sees('立即领取');
   app.platform.weather.mode = 'swallowing';
   await app.tap('立即领取');
-  await app.sees('领取成功');
+  await app.sees('网络不稳定，没有收到结果，请以页面上的最新状态为准');
+  expect(count(app, '已领取')).toBe(2);
   app.platform.weather.mode = 'fine';
   expect(app.world.gifts.map(({type}) => type)).toEqual([1, 3]);
 

@@ -178,7 +178,7 @@ test('quiet hours are chosen on wheels, and a whole day of quiet is asked about'
   await app.seesNot('当前设置将会导致全天都无法收到Zinquo的订单推送');
 });
 
-test('an automatic reply that never arrived is not taken for saved because its words are old', async () => {
+test('an automatic reply that did not arrive stays on its sheet, and is saved at the next try', async () => {
   const auto_reply = {is_enabled: true, start_time: '08:00', end_time: '20:00', reply_message: '稍后回复您'};
   const app = await openApp({as: 'receiver', route: 'ChatSettingPage'});
   await app.wait(1);
@@ -188,9 +188,8 @@ test('an automatic reply that never arrived is not taken for saved because its w
   settings.auto_reply = {...auto_reply, start_time: '10:00'};
   app.platform.weather.mode = 'offline';
   await tap(app, '保存');
+  await app.sees('网络不稳定，没有收到结果，请再试一次');
   app.platform.weather.mode = 'fine';
-  await tap(app, '保存');
-  await app.seesNot('设置成功');
   await tap(app, '保存');
   await app.sees('设置成功');
   expect(settings.auto_reply.start_time).toBe('08:00');

@@ -17,7 +17,7 @@ import {EventName_MessageCountChanged} from '../../host/events';
 import {NativeApi} from '../../host/NativeApi';
 import {toast} from '../../host/toast';
 import {GoBack, getPreviousRoutName, getRouteIndex, getRoutesLength, needLogin, PushToPage} from '../../navigation';
-import {Arrival} from '../../services/Arrival';
+import {added, compared} from '../../services/Arrival';
 import * as s from '../../style';
 import {recordsIn} from '../../util';
 import {KnowledgeReportBlock} from './KnowledgeReportBlock';
@@ -63,7 +63,6 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
     this.atEnd(() => this.isSent && this.call('callback'));
     void this.loadTypes();
     void this.offerOpen();
-    if (AppIsLogin) void this.arrival.look();
     this.listen(EventName_MessageCountChanged, () => AppIsLogin && void this.loadUnread());
   }
 
@@ -140,18 +139,6 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
     if (getPreviousRoutName() === 'MyFeedbackPage') this.close(1);
     else this.closeTo('MyFeedbackPage', {}, 1);
   };
-  /** The newest feedback, or how much the member has said in the one that goes on. */
-  private arrival = new Arrival(async () => {
-    const {suggest_id} = this.params;
-    if (suggest_id) {
-      const shown = ask('suggest_new/show', {suggest_id});
-      const {ok, data} = await shown;
-      return ok ? String(recordsIn(data?.suggest_list).filter(({member_id}) => member_id).length) : undefined;
-    }
-    const query = {limit: 20, page: 1, status: 0};
-    const {ok, data} = await ask('suggest_list_new', query);
-    return ok ? (recordsIn(data?.lists)[0]?.suggest_id ?? '') : undefined;
-  });
 
   private sendNew() {
     const {type, kind, text, pictures} = this.state;
@@ -164,20 +151,26 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
     if (!fine) return;
     if (this.files.current?._isUploading()) return NativeApi.showAutoHideTip('上传文件中');
     const files = (this.files.current?._getFileData() ?? []).map(({file_name}) => file_name).join(',');
+    const params = {
+      c_id: type?.type_id,
+      type_id: kind?.c_id,
+      suggest_content: text,
+      attachment: joined(pictures),
+      ...(files && {video_url: files}),
+    };
     return this.write({
       path: 'suggest_submit_new',
-      params: () =>
-        this.arrival.send({
-          c_id: type?.type_id,
-          type_id: kind?.c_id,
-          suggest_content: text,
-          attachment: joined(pictures),
-          ...(files && {video_url: files}),
-        }),
+      ...added(params, {
+        list: () => ask('suggest_list_new', {limit: 20, page: 1, status: 0}),
+        rows: ({lists}) => lists,
+        id: ({suggest_id}) => suggest_id,
+        // Its words stand there until customer service has answered.
+        is: ({suggest_type, reply_text, customer_reply_unread_count}) =>
+          suggest_type === type?.type_name && (reply_text === text || Number(customer_reply_unread_count) > 0),
+      }),
       cover: true,
       says: () => '提交成功',
       fails: '提交失败',
-      made: this.arrival.made,
       done: this.sentNew,
     });
   }
@@ -185,22 +178,24 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
   private sendMore() {
     const {text, pictures} = this.state;
     if (!this.checks([[text, '请输入描述内容', 'text'], this.picturesAreThere()])) return;
+    const {suggest_id = ''} = this.params;
     return this.write({
       path: 'suggest_new/add_submit',
-      params: () =>
-        this.arrival.send({
-          suggest_id: this.params.suggest_id,
-          suggest_content: text,
-          attachment: joined(pictures),
-        }),
+      ...compared(
+        {suggest_id, suggest_content: text, attachment: joined(pictures)},
+        async () => {
+          const {ok, data} = await ask('suggest_new/show', {suggest_id});
+          return ok ? recordsIn(data?.suggest_list).filter(said => said.suggest_content === text).length : undefined;
+        },
+        (now, before) => now > before,
+      ),
       cover: true,
       says: () => '提交成功',
       fails: '提交失败',
-      made: this.arrival.made,
       done: () => {
         this.sent();
         // There may be more to say, but this has been said.
-        this.setState({text: '', pictures: []});
+        this.setState(now => (now.text === text ? {...now, text: '', pictures: []} : null));
       },
     });
   }

@@ -6,11 +6,11 @@ import {Chips} from '../../Component/Chips';
 import {CountedText, FieldView, FormCard, FormPage} from '../../Component/forms';
 import {NavBar} from '../../Component/NavBar';
 import {type Picture, PictureGrid} from '../../Component/PictureGrid';
-import {AppIsLogin, ISDEBUG} from '../../globals';
+import {ISDEBUG} from '../../globals';
 import {toast} from '../../host/toast';
 import {ComplaintPlatformType, ComplaintType} from '../../model/complaint';
 import {needLogin, PushToPage} from '../../navigation';
-import {Arrival} from '../../services/Arrival';
+import {added} from '../../services/Arrival';
 import * as s from '../../style';
 import {recordsIn} from '../../util';
 import type {ReportScene} from './api';
@@ -41,7 +41,6 @@ export default class ComplaintReportPage extends FormPage<SupportRoutes['Complai
   private type = this.params.sourceType || ComplaintType.NONE;
 
   async componentDidMount() {
-    if (AppIsLogin) void this.arrival.look();
     const {ok, data, msg} = await this.latest(
       'scenes',
       ask(
@@ -60,11 +59,6 @@ export default class ComplaintReportPage extends FormPage<SupportRoutes['Complai
   };
 
   private sent = () => this.closeTo('ComplaintRecordPage', {platformType: this.platform}, 1);
-  /** The newest report. */
-  private arrival = new Arrival(async () => {
-    const {ok, data} = await ask('report_get_item_report_list', {page: 1, size: 10});
-    return ok ? (recordsIn(data?.list)[0]?.id ?? '') : undefined;
-  });
 
   protected send = () => {
     if (!needLogin()) return;
@@ -77,22 +71,26 @@ export default class ComplaintReportPage extends FormPage<SupportRoutes['Complai
       [!unsent, '请等待图片上传结束后再操作', 'pictures'],
     ]);
     if (!fine) return;
+    const params = {
+      platform: this.platform,
+      type: this.type,
+      item_id: this.params.sourceId || 0,
+      cate_id: scene,
+      content: text,
+      images: joined(pictures),
+      goods_id: this.params.goodsId || '',
+    };
     return this.write({
       path: 'report_add_item_report',
-      params: () =>
-        this.arrival.send({
-          platform: this.platform,
-          type: this.type,
-          item_id: this.params.sourceId || 0,
-          cate_id: scene,
-          content: text,
-          images: joined(pictures),
-          goods_id: this.params.goodsId || '',
-        }),
+      ...added(params, {
+        list: () => ask('report_get_item_report_list', {page: 1, size: 10}),
+        rows: ({list}) => list,
+        id: ({id}) => id,
+        is: ({content}) => content === text,
+      }),
       busy: '',
       says: '提交成功',
       fails: '提交失败',
-      made: this.arrival.made,
       done: this.sent,
     });
   };

@@ -67,7 +67,7 @@ export default class MyFeedbackDetailPage extends RecordPage<SupportRoutes['MyFe
   }
   protected failed(msg: string) {
     toast(msg || '数据获取失败');
-    if (msg === '数据不存在') this.close(1.5);
+    if (msg === '数据不存在') this.ends(1.5);
   }
 
   private ends = (seconds: number) => {
@@ -82,15 +82,8 @@ export default class MyFeedbackDetailPage extends RecordPage<SupportRoutes['MyFe
       says: '感谢您的反馈',
       fails: '数据获取失败',
       reload: this.reload,
-      made: () => this.record.value?.suggest?.if_confrim !== true,
       done: () => this.ends(1),
     });
-  private isWithdrawn = false;
-  private lookForIt = async () => {
-    const {ok, msg} = await ask('suggest_new/show', {suggest_id: this.params.suggest_id ?? ''});
-    this.isWithdrawn = !ok && msg === '数据不存在';
-    return ok || this.isWithdrawn;
-  };
   private withdraw = () =>
     this.write({
       path: 'suggest_new/del_suggest',
@@ -99,8 +92,8 @@ export default class MyFeedbackDetailPage extends RecordPage<SupportRoutes['MyFe
       cover: true,
       says: () => '撤销成功！',
       fails: '数据获取失败',
-      reload: this.lookForIt,
-      made: () => this.isWithdrawn,
+      // It may be gone already.
+      refused: () => void this.reload(),
       done: () => this.ends(0),
     });
 

@@ -36,7 +36,6 @@ import type {LoginInfo} from '../../model/login';
 import {openSteps} from '../../model/qualification';
 import {HyIdentityType, type UserType} from '../../model/userType';
 import {getRoutesLength, haveLimit, PushToPage, withLimit} from '../../navigation';
-import {shows} from '../../services/Arrival';
 import {changeIdentity} from '../../services/member';
 import {markToday, wasToday} from '../../services/reminders';
 import {toPage} from '../../services/toPage';
@@ -354,11 +353,6 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
       params: {yy_start_hour, yy_end_hour},
       says: () => '保存成功',
       fails: '操作失败',
-      made: shows(
-        'hc_mine_getSupplierInfo',
-        {},
-        ({supplier_info: shop}) => shop?.yy_start_hour === yy_start_hour && shop.yy_end_hour === yy_end_hour,
-      ),
       done: () => this.hoursSaved(yy_start_hour, yy_end_hour),
     });
   protected hoursSaved(start: string, end: string) {

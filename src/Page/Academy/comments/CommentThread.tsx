@@ -90,7 +90,11 @@ export class CommentThread extends Acting<Props> {
       says: () => '评论成功',
       fails: '评论失败',
       reload: this.reload,
-      made: () => this.words.some(isIt),
+      made: async () => {
+        if (!(await this.reload())) return undefined;
+        // The page may have gone on to another lesson, whose comments tell nothing of this.
+        return this.props.id === id ? this.words.some(isIt) : 'unclear';
+      },
       done: ({data}) => {
         arrived?.();
         this.props.onPosted?.(Number(data?.punch_day) || 0);
@@ -111,7 +115,6 @@ export class CommentThread extends Acting<Props> {
       says: () => '删除成功',
       fails: '删除失败',
       reload: this.reload,
-      made: () => !this.words.some(each => idOf(each) === idOf(words)),
       done: () => this.props.onDeleted?.(),
     });
 

@@ -1,4 +1,3 @@
-import {ask} from '../../../api/ask';
 import type {Acting} from '../../../Component/Acting';
 import {zq_image_default_url} from '../../../host/images';
 import {AuditStatus, type HyRecruitItem} from '../../../model/enrolment';
@@ -45,7 +44,6 @@ export function runMoreAction(
   {reload, share, gone}: Screen,
 ): void {
   const {recruit_id = '', status} = recruit;
-  const read = () => ask('hy_org_recruit_recruit_dateil', {recruit_id});
   const next = isOn(status) ? 0 : 1;
   const actions: Record<moreType, () => unknown> = {
     [moreType.EDIT]: () =>
@@ -57,10 +55,6 @@ export function runMoreAction(
         question: next ? '确认继续报名？' : '暂停后学员将不能报名，确认暂停？',
         says: next ? '已继续报名' : '已暂停报名',
         reload,
-        made: async () => {
-          const {ok, data} = await read();
-          return ok ? Number(data.status) === next : undefined;
-        },
       }),
     [moreType.SHARE]: () => share(recruit),
     [moreType.DEL]: () =>
@@ -69,14 +63,11 @@ export function runMoreAction(
         params: {recruit_id},
         question: '删除后不可恢复，确认删除该招生？',
         says: '删除成功',
-        made: async () => {
-          const {ok, silent} = await read();
-          return ok ? false : silent ? undefined : true;
-        },
         done: gone,
-        // Whoever has registered keeps the class where it is; that has to be read.
+        // Whoever has registered keeps the class where it is; that has to be read. Or it is gone already.
         refused: ({msg}) => {
           void tell(msg || '删除失败');
+          void reload();
           return true;
         },
       }),

@@ -74,14 +74,9 @@ export class CourseOperations extends Acting<Props> {
     const {lessonId, collectionId} = this.props;
     return collectionId ? {collection_id: collectionId} : {lession_id: lessonId};
   }
-  /** After a lost answer: how the course stands now. */
-  private found = (fits: (course: HyLessonItem) => boolean) => async () => {
-    const course = await this.props.read();
-    return course && fits(course);
-  };
-  private changed = () => {
-    void this.props.read();
+  private changed = async () => {
     this.props.onChange();
+    return !!(await this.props.read());
   };
 
   private turnTop() {
@@ -90,8 +85,7 @@ export class CourseOperations extends Acting<Props> {
       path: this.props.collectionId ? 'hy_special_collection_top' : 'hy_lession_lession_top',
       params: this.ids,
       says: () => (wasTop ? '已取消置顶' : '置顶成功'),
-      made: this.found(({is_top}) => isOn(is_top) !== wasTop),
-      done: this.changed,
+      reload: this.changed,
     });
   }
   private turnShelf() {
@@ -100,8 +94,7 @@ export class CourseOperations extends Acting<Props> {
     const common = {
       question: wasOn ? {text: '下架后将不对外展示\n请确认是否下架', ok: '确认'} : undefined,
       says: () => (wasOn ? '下架成功' : '上架成功'),
-      made: this.found(({is_sale}) => isOn(is_sale) !== wasOn),
-      done: this.changed,
+      reload: this.changed,
     };
     if (isOwner(this.course))
       void this.write({
@@ -128,12 +121,8 @@ export class CourseOperations extends Acting<Props> {
         ok: '确认',
       },
       says: () => '删除成功',
-      made: async () => {
-        const {ok, silent} = collectionId
-          ? await ask('hy_special_collection_detail', {collection_id: collectionId})
-          : await ask('hy_special_collection_lession_detail', {lession_id: this.props.lessonId, collection_id: ''});
-        return silent ? undefined : !ok;
-      },
+      // It may be gone already.
+      refused: () => void this.changed(),
       done: () => {
         this.props.onChange();
         this.props.onGone();
@@ -142,7 +131,6 @@ export class CourseOperations extends Acting<Props> {
   }
   private pass() {
     const goesBack = isOwner(this.course);
-    const before = Number(this.course.org_id) || 0;
     void this.write({
       path: 'hy_org_recruit_lession_mv',
       params: {type: goesBack ? 2 : 1, ...this.ids},
@@ -150,8 +138,7 @@ export class CourseOperations extends Acting<Props> {
         ? '当前课程归属暂时只能转移给原花艺师作者\n请确认是否将课程转出'
         : `请确认是否将该课程转移归属给\n机构【${this.org?.org_name || '我的机构'}】`,
       says: '操作成功',
-      made: this.found(({org_id}) => (Number(org_id) || 0) !== before),
-      done: this.changed,
+      reload: this.changed,
     });
   }
 

@@ -69,28 +69,19 @@ export default class ZurIvEditUserPage extends RecordPage<TeacherRoutes['ZurIvEd
     });
 
   private save = (profile: Profile) => {
-    const {name, sex, about, skills, avatar, card, avatarUrl, cardUrl} = profile;
+    const {name, sex, about, skills, avatar, card} = profile;
     if (!this.canSave() || !this.checks([[name, '昵称不能为空', 'name']])) return;
-    const texts = {member_name: name, sex: sex || '1', desc_txt: about, cate_ids: skillIds(skills)};
     void this.write({
       path: 'hy_user_userEdit',
       params: {
-        ...texts,
+        member_name: name,
+        sex: sex || '1',
+        desc_txt: about,
+        cate_ids: skillIds(skills),
         ...(avatar && {member_avatar: avatar.dir_path}),
         ...(card && {teacher_img: card.dir_path}),
       },
       fails: '保存失败',
-      made: async () => {
-        const {ok, data} = await this.load();
-        if (!ok) return undefined;
-        const now = [data.name, data.sex, data.about, skillIds(data.skills)].join('\n');
-        const isNew = (picture: StoredPicture | undefined, before: string, url: string) => !picture || url !== before;
-        return (
-          now === Object.values(texts).join('\n') &&
-          isNew(avatar, avatarUrl, data.avatarUrl) &&
-          isNew(card, cardUrl, data.cardUrl)
-        );
-      },
       done: () => {
         void store.dispatch(getHyUserInfo());
         this.finish({message: '保存成功'});

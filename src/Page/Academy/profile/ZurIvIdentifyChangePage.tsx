@@ -34,10 +34,6 @@ export default class ZurIvIdentifyChangePage extends Page {
       params: {type},
       cover: '切换中',
       fails: '切换失败',
-      made: async () => {
-        const now = await ask('hy_user_centerV202011');
-        return now.ok ? (now.data.member?.is_identity === 2) === toOrg : undefined;
-      },
       refused: ({data: answer, msg: reason}) => {
         // A failure without a decision is told as such.
         if (!answer) return false;

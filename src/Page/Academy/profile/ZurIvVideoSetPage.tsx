@@ -31,7 +31,6 @@ export default class ZurIvVideoSetPage extends Page<object, {isAutoVideo: boolea
       says: () => (isAutoVideo ? '已开启' : '已关闭'),
       fails: '设置失败',
       reload: this.read,
-      made: () => this.state.isAutoVideo === isAutoVideo,
       done: () => this.setState({isAutoVideo}),
     });
   };

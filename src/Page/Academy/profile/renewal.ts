@@ -15,9 +15,5 @@ export const endRenewal = (done: () => void): WriteTo<'hy_vip_cancelAuto'> => ({
   question: {title: '', text: '确认取消连续包月，再次开启需要重新开通？'},
   says: () => '取消成功',
   fails: '取消失败',
-  made: async () => {
-    const renews = await renewsItself();
-    return renews === undefined ? undefined : !renews;
-  },
   done,
 });

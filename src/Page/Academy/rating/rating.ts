@@ -1,6 +1,6 @@
-import {ask} from '../../../api/ask';
 import type {WriteTo} from '../../../Component/screen/Writer';
 import type {Code} from '../../../model/academy';
+import {shows} from '../../../services/Arrival';
 import {isOn} from '../../../util';
 
 interface Rating {
@@ -16,11 +16,9 @@ export const rating = ({type, item_id, ...judgement}: Rating): WriteTo<'hy_index
   path: 'hy_index_evaluate_add_evaluate',
   params: {type, item_id, ...judgement},
   cover: true,
-  made: async () => {
-    const {ok, data} = await ask('hy_special_collection_lession_detail', {
-      lession_id: type === 1 ? item_id : '',
-      collection_id: type === 2 ? item_id : '',
-    });
-    return ok ? isOn((type === 2 ? data?.collection : data?.lession)?.is_eval) : undefined;
-  },
+  made: shows(
+    'hy_special_collection_lession_detail',
+    {lession_id: type === 1 ? item_id : '', collection_id: type === 2 ? item_id : ''},
+    detail => isOn((type === 2 ? detail?.collection : detail?.lession)?.is_eval),
+  ),
 });

@@ -68,7 +68,6 @@ export default class ZurIvTeacherPage extends RecordPage<TeacherRoutes['ZurIvTea
   private changePicture = async () => {
     const picture = await this.latest('picture', cropPicture({height: (420 * s.SCREEN_WIDTH) / 750}));
     if (!picture) return;
-    const before = this.picture;
     void this.write({
       path: 'hy_user_userEdit',
       params: async () => {
@@ -80,7 +79,6 @@ export default class ZurIvTeacherPage extends RecordPage<TeacherRoutes['ZurIvTea
       says: '保存成功',
       fails: '保存失败',
       reload: this.reload,
-      made: () => this.picture !== before,
       done: () => {
         void store.dispatch(getHyUserInfo());
         this.after(1, this.showPicture);

@@ -12,9 +12,7 @@ import {AppIsLogin} from '../../../globals';
 import {toast} from '../../../host/toast';
 import type {HyLessonItem} from '../../../model/academy';
 import {haveLimit, PushToPage} from '../../../navigation';
-import {shows} from '../../../services/Arrival';
 import * as s from '../../../style';
-import {recordsIn} from '../../../util';
 import {HyLessonFilterBar, type LessonChoice, LessonItemType} from './HyLessonFilterBar';
 
 interface Props {
@@ -84,20 +82,12 @@ export class HyLessonManageList extends Acting<Props, {keyword: string; filter: 
       this.selection.start();
       return;
     }
-    const ids = others.map(({item_id}) => String(item_id));
-    const held = this.list.current?.loader.rows.length ?? ids.length;
     void this.write({
       path: 'hy_org_recruit_lession_batch_sale',
-      params: {item_ids: ids.join(','), is_sale: code, type: batchType[this.props.type]},
+      params: {item_ids: others.map(({item_id}) => item_id).join(','), is_sale: code, type: batchType[this.props.type]},
       says: '操作成功',
       fails: '操作失败',
       reload: this._getData,
-      // None of them is left among those in the other state; the ticked ones stood among the rows that were there.
-      made: shows(
-        'hy_org_recruit_org_lession_collection',
-        {...this.query(), page: 1, size: held, is_sale: is_sale ? 2 : 1},
-        ({data}) => !recordsIn(data).some(({item_id}) => ids.includes(String(item_id))),
-      ),
       done: () => this.props.onChange?.(),
     });
   };

@@ -3,7 +3,6 @@ import {ChoiceRow} from '../../../Component/forms';
 import {hy_join_org_id, isHyOrg, ZqUserType} from '../../../globals';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
-import type {Arrival, Told} from '../../../services/Arrival';
 
 /** Whose a lesson or a collection is to be. */
 export interface Owner {
@@ -32,8 +31,7 @@ export const sentOwner = ({ownership, teacher}: Owner, isAsked: boolean) => ({
 });
 
 /** What an organisation gives to a florist stands in none of its own lists. */
-export const arrivalOf = ({made}: Arrival, {ownership, teacher}: Owner) =>
-  ownership === 0 && teacher ? (): Told => 'unclear' : made;
+export const isListed = ({ownership, teacher}: Owner) => ownership !== 0 || !teacher;
 
 interface Props {
   owner: Owner;

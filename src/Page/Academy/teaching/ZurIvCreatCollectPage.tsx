@@ -11,7 +11,7 @@ import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import {chargeModel, type HyLessonItem} from '../../../model/academy';
 import {PushToPage} from '../../../navigation';
-import {Arrival} from '../../../services/Arrival';
+import {added} from '../../../services/Arrival';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import type {LessonCategory} from '../home/api';
@@ -22,7 +22,7 @@ import type {CollectionForm} from './api';
 import {CollectLessonItem} from './CollectLessonItem';
 import {lessonCategories} from './categories';
 import {FeeTypeDescModal} from './FeeTypeDescModal';
-import {arrivalOf, hasJoined, newOwner, type Owner, OwnerRows, ownerChecks, sentOwner} from './OwnerRows';
+import {hasJoined, isListed, newOwner, type Owner, OwnerRows, ownerChecks, sentOwner} from './OwnerRows';
 
 const feeTypes = [
   {value: chargeModel.BY_LESSON, label: '单节售卖'},
@@ -109,14 +109,6 @@ export default class ZurIvCreatCollectPage extends RecordPage<
     if (mode) this.record.edit({mode});
   };
 
-  /** Whether it has arrived, where the answer got lost. */
-  private arrival = new Arrival(async () => {
-    const {ok, data} = this.id
-      ? await ask('hy_special_edit_collection_detail', {collection_id: this.id})
-      : await ask('hy_org_recruit_org_lession_collection', {page: 1, size: 1, type: 2});
-    return ok ? JSON.stringify(data) : undefined;
-  });
-
   private send = (collection: Collection) => {
     const {owner, category, mode, price, title, intro, cover, lessons} = collection;
     const isKnown = this.state.categories.some(({category_id}) => String(category_id) === category);
@@ -143,16 +135,26 @@ export default class ZurIvCreatCollectPage extends RecordPage<
     const about = {
       cover: true,
       fails: '合集创建失败',
-      made: arrivalOf(this.arrival, owner),
       done: ({msg}: {msg: string}) => this.finish({message: msg || '合集创建成功，已提交审核'}),
     };
-    void (this.id
-      ? this.write({
-          path: 'hy_special_edit_collection',
-          params: () => this.arrival.send({...sent, collection_id: this.id}),
-          ...about,
-        })
-      : this.write({path: 'hy_special_add_collection', params: () => this.arrival.send(sent), ...about}));
+    if (this.id)
+      return void this.write({
+        path: 'hy_special_edit_collection',
+        params: {...sent, collection_id: this.id},
+        ...about,
+      });
+    void this.write({
+      path: 'hy_special_add_collection',
+      ...(isListed(owner)
+        ? added(sent, {
+            list: () => ask('hy_org_recruit_org_lession_collection', {page: 1, size: 20, type: 2}),
+            rows: ({data}) => data,
+            id: ({item_id}) => item_id,
+            is: row => row.title === title,
+          })
+        : {params: sent}),
+      ...about,
+    });
   };
 
   protected head(collection: Collection | null) {

@@ -15,7 +15,7 @@ import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {lessonType} from '../../../model/academy';
 import {isVideo, ToolType} from '../../../model/pickedMedia';
-import {Arrival} from '../../../services/Arrival';
+import {added} from '../../../services/Arrival';
 import {floristGate, organisationGate} from '../../../services/academy';
 import {hasPermission} from '../../../services/permissions';
 import * as s from '../../../style';
@@ -27,7 +27,7 @@ import type {TeacherRoutes} from '../teacherRoutes';
 import type {LessonForm, LessonLabel} from './api';
 import {lessonCategories} from './categories';
 import {HySelectModal} from './HySelectModal';
-import {arrivalOf, hasJoined, newOwner, type Owner, OwnerRows, ownerChecks, sentOwner} from './OwnerRows';
+import {hasJoined, isListed, newOwner, type Owner, OwnerRows, ownerChecks, sentOwner} from './OwnerRows';
 import {PictureNote} from './PictureNote';
 
 /** The platform's review of a lesson. */
@@ -156,16 +156,6 @@ export default class ZurIvLessonUpLoadPage extends RecordPage<TeacherRoutes['Zur
     return false;
   };
 
-  /** Whether it has arrived, where the answer got lost: one more lesson, or another record of this one. */
-  private arrival = new Arrival(async () => {
-    if (this.id) {
-      const {ok, data} = await ask('hy_edit_lession_detail', {lession_id: this.id});
-      return ok ? JSON.stringify(data) : undefined;
-    }
-    const {ok, data} = await ask('hy_lession_getUserLession', {page: 1, limit: 1, is_myself: 1});
-    return ok ? String(data?.total) : undefined;
-  });
-
   private send = async (lesson: Lesson) => {
     const {category, type, price, title, intro, labels, cover, videos, owner} = lesson;
     const {id, isAsked} = this;
@@ -181,32 +171,40 @@ export default class ZurIvLessonUpLoadPage extends RecordPage<TeacherRoutes['Zur
     ]);
     if (!fine || !this.canSave()) return;
     const fresh = videos.filter(item => isVideo(item) && !item.stored);
+    const params = async () => {
+      this.setState({isUploading: true});
+      const sent = await sendMedia(fresh);
+      return (
+        sent && {
+          is_many: 0 as const,
+          lession_id: id || 0,
+          lession_name: title,
+          lession_category_id: category,
+          lession_type: type,
+          lession_labels: labels.join(','),
+          lession_price: price,
+          lession_desc: intro,
+          lession_img: cover?.dir_path,
+          // The film that the lesson has already stays where it is.
+          ...(fresh.length > 0 && {video_url: sent.names.join(','), duration: sent.duration}),
+          ...sentOwner(owner, isAsked),
+        }
+      );
+    };
     try {
       await this.write({
         path: id ? 'hy_edit_lession' : 'hy_lession_add_lesson',
-        params: async () => {
-          this.setState({isUploading: true});
-          const sent = await sendMedia(fresh);
-          if (!sent) return undefined;
-          return this.arrival.send({
-            is_many: 0 as const,
-            lession_id: id || 0,
-            lession_name: title,
-            lession_category_id: category,
-            lession_type: type,
-            lession_labels: labels.join(','),
-            lession_price: price,
-            lession_desc: intro,
-            lession_img: cover?.dir_path,
-            // The film that the lesson has already stays where it is.
-            ...(fresh.length > 0 && {video_url: sent.names.join(','), duration: sent.duration}),
-            ...sentOwner(owner, isAsked),
-          });
-        },
+        ...(id || !isListed(owner)
+          ? {params}
+          : added(params, {
+              list: () => ask('hy_lession_getUserLession', {page: 1, limit: 20, is_myself: 1}),
+              rows: ({list}) => list,
+              id: ({lession_id}) => lession_id,
+              is: ({lession_name}) => lession_name === title,
+            })),
         cover: '上传中',
         busy: LOCKED,
         fails: '上传失败',
-        made: arrivalOf(this.arrival, owner),
         done: ({msg}) => this.finish({message: msg || '提交审核成功'}),
       });
     } finally {

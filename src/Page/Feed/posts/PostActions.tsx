@@ -10,7 +10,7 @@ import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {withLimit} from '../../../navigation';
 import {chatWithData} from '../../../navigation/chat';
-import {shows} from '../../../services/Arrival';
+import {added, shows} from '../../../services/Arrival';
 import {toggleMark} from '../../../services/toggleMark';
 import {recordsIn} from '../../../util';
 import {EventName_PostsChanged, NewDelDynamic} from './events';
@@ -50,8 +50,6 @@ export class PostActions extends Acting<Props> {
   private box = createRef<CommentBox>();
   private prompt = createRef<FollowPrompt>();
   private answering: {post?: CirclePost; comment?: CircleComment} = {};
-  /** The comments of a post, read again after a lost answer. */
-  private read: CircleComment[] = [];
 
   componentDidMount() {
     const patch = (change: PostChange) => this.props.patch(change);
@@ -141,40 +139,37 @@ export class PostActions extends Acting<Props> {
       this.box.current?._show((comment ?? post).member_name, `${post.theme_id} ${comment?.reply_id ?? ''}`);
     });
   };
-  private readComments = async (theme_id?: string) => {
-    const {ok, data, silent} = await ask('circle_new/details_new', {theme_id});
-    this.read = ok ? recordsIn(data?.hs_threply) : [];
-    return !silent;
-  };
   /** Sends words about a post; `arrived` follows once they are there. */
   say = async (post: CirclePost, text: string, arrived?: () => void, comment?: CircleComment): Promise<void> => {
     if (!(await loggedIn()) || this.gone) return;
     if (!text) return toast('请输入评论内容');
     const {theme_id} = post;
-    const known = recordsIn(post.hs_threply).map(({reply_id}) => reply_id);
-    this.read = [];
+    let read: CircleComment[] = [];
+    const params = {
+      theme_id,
+      reply_content: text,
+      ...(comment?.reply_id && {
+        reply_id: comment.reply_id,
+        member_name: comment.member_name,
+        member_id: comment.member_id,
+      }),
+    };
     await this.write({
       path: 'circle_new/comment_add',
-      params: {
-        theme_id,
-        reply_content: text,
-        ...(comment?.reply_id && {
-          reply_id: comment.reply_id,
-          member_name: comment.member_name,
-          member_id: comment.member_id,
-        }),
-      },
+      ...added(params, {
+        list: () => ask('circle_new/details_new', {theme_id}),
+        rows: ({hs_threply}) => {
+          read = recordsIn(hs_threply);
+          return read;
+        },
+        id: ({reply_id}) => reply_id,
+        is: ({member_id, reply_content}) => isSame(member_id, AppLoginInfo?.member_id) && reply_content === text,
+      }),
       cover: true,
       says: () => '评论成功',
       fails: '评论失败',
-      reload: () => this.readComments(theme_id),
-      made: () =>
-        this.read.some(
-          ({reply_id, member_id, reply_content}) =>
-            !known.includes(reply_id) && isSame(member_id, AppLoginInfo?.member_id) && reply_content === text,
-        ),
       done: ({data}) => {
-        const {hs_threply = this.read, hs_threply_count} = data?.hs_theme ?? {};
+        const {hs_threply = read, hs_threply_count} = data?.hs_theme ?? {};
         emit(EventName_PostsChanged, commented(theme_id, hs_threply, hs_threply_count));
         this.props.onDone?.('comment', post, true);
         arrived?.();
@@ -195,8 +190,12 @@ export class PostActions extends Acting<Props> {
       cover: true,
       says: () => '删除成功',
       fails: '评论失败',
-      reload: () => this.readComments(post.theme_id),
-      made: () => !this.read.some(each => isSame(each.reply_id, reply_id)),
+      reload: async () => {
+        const {theme_id} = post;
+        const {ok, data} = await ask('circle_new/details_new', {theme_id});
+        if (ok) emit(EventName_PostsChanged, commented(theme_id, data?.hs_threply, data?.reply_count));
+        return ok;
+      },
       done: () => {
         emit(EventName_PostsChanged, uncommented(reply_id));
         this.props.onDone?.('comment', {}, false);

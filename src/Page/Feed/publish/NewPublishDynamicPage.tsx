@@ -12,10 +12,10 @@ import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {PublishFlowerCircle_CacheKey} from '../../../host/storageKeys';
 import {loadingToast, toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
+import {added} from '../../../services/Arrival';
 import {uploadMediaFile} from '../../../services/mediaFileUpload';
 import {checkText} from '../../../services/member';
 import * as s from '../../../style';
-import {recordsIn} from '../../../util';
 import type {FeedRoutes} from '../routes';
 import {type FeedTopic, TopicPickerModal} from './TopicPickerModal';
 
@@ -105,15 +105,6 @@ export default class NewPublishDynamicPage extends FormPage<FeedRoutes['NewPubli
       },
     });
 
-  /** The member's newest post: a new one tells that a lost answer was a yes. */
-  private newest?: string;
-  private look = async () => {
-    const params = {member_id: memberId(), type: 1, curpage: 0, size: 1};
-    const {ok, data} = await ask('circle_new/member_theme_list', params);
-    if (ok) this.newest = recordsIn(data?.list)[0]?.theme_id;
-    return ok;
-  };
-
   protected send = async () => {
     const {text, pictures, video, topic} = this.state;
     const fine = this.checks([
@@ -121,24 +112,25 @@ export default class NewPublishDynamicPage extends FormPage<FeedRoutes['NewPubli
       [!this.grid.current?.unsent(), this.grid.current?.unsent() ?? '', 'pictures'],
     ]);
     if (!fine) return;
-    let before: string | undefined;
+    const post = async () => {
+      const word = text && (await checkText(text));
+      if (word) return void toast(`内容中含有敏感词“${word}”，请修改`);
+      return {
+        theme_content: text,
+        ...(video ? {video} : {images: pictures.map(({name}) => name).join(',')}),
+        thclass_id: topic?.thclass_id ?? '',
+      };
+    };
     await this.write({
       path: 'circle_new/theme_add',
-      params: async () => {
-        const word = text && (await checkText(text));
-        if (word) return void toast(`内容中含有敏感词“${word}”，请修改`);
-        if (!(await this.look())) return void toast('发布失败');
-        before = this.newest;
-        return {
-          theme_content: text,
-          ...(video ? {video} : {images: pictures.map(({name}) => name).join(',')}),
-          thclass_id: topic?.thclass_id ?? '',
-        };
-      },
+      ...added(post, {
+        list: () => ask('circle_new/member_theme_list', {member_id: memberId(), type: 1, curpage: 0, size: 10}),
+        rows: ({list}) => list,
+        id: ({theme_id}) => theme_id,
+        is: ({theme_content = ''}) => theme_content.trim() === text.trim(),
+      }),
       cover: '发布中...',
       fails: '发布失败',
-      reload: this.look,
-      made: () => this.newest !== before,
       done: () => {
         this.isDone = true;
         void this.forgetDraft();

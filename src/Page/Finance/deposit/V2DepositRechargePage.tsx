@@ -96,13 +96,6 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
     // The least amount counts for the shop's deposit only.
     this.setState({money}, () => this.sheet.current?._payAmount(money, this.isSupplier ? undefined : this.state.data));
 
-  _payByBalance = () => {
-    const {money, data} = this.state;
-    const held = data.security_deposit;
-    const made = () => held !== undefined && cents(this.state.data.security_deposit) - cents(held) === cents(money);
-    void this.sheet.current?._depositPayByBalance(undefined, made);
-  };
-
   _payResult = (ok: boolean, result?: {msg?: string}) => {
     if (!ok) return WaitToDo(result?.msg || '缴纳失败');
     const hadGap = this.gap > 0;
@@ -156,7 +149,7 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
               ref={this.sheet}
               payType={PayType.PayType_Deposit}
               isNeedQuickPay
-              balancePayback={this._payByBalance}
+              balancePayback={() => void this.sheet.current?._depositPayByBalance()}
               payResult={this._payResult}
               reload={this._getData}
             />

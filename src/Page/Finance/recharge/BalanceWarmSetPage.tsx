@@ -2,7 +2,6 @@ import {ask} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {FormCard, SwitchRow, TextRow} from '../../../Component/forms';
 import {RecordPage} from '../../../Component/RecordPage';
-import {shows} from '../../../services/Arrival';
 import {isOn} from '../../../util';
 import type {BalanceAlert} from '../api';
 import type {FinanceRoutes} from '../routes';
@@ -31,12 +30,6 @@ export default class BalanceWarmSetPage extends RecordPage<FinanceRoutes['Balanc
       path: 'member_set_balance_alert',
       params: {is_enable: isEnabled ? 1 : 0, alert_amount: amount || USUAL},
       fails: '设置失败',
-      made: shows(
-        'member_get_balance_alert',
-        {},
-        now =>
-          isOn(now.balance_alert_enable) === isEnabled && Number(now.balance_alert_amount) === Number(amount || USUAL),
-      ),
       done: () => {
         this.record.saved();
         this.finish({message: '设置成功', seconds: 0});

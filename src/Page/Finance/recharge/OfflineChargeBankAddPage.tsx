@@ -1,6 +1,6 @@
-import {ask} from '../../../api/ask';
 import {Chips} from '../../../Component/Chips';
 import {FormCard, FormPage, FormRow, TextRow} from '../../../Component/forms';
+import {shows} from '../../../services/Arrival';
 import {recordsIn, testEmail, testMobile} from '../../../util';
 import type {FinanceRoutes} from '../routes';
 import {ALIPAY} from '../withdraw/accounts';
@@ -54,14 +54,6 @@ export default class OfflineChargeBankAddPage extends FormPage<FinanceRoutes['Of
     );
   }
 
-  /** After a lost answer the account may be there all the same. */
-  private found?: RemitAccount;
-  private look = async () => {
-    const {ok, data} = await this.latest('accounts', ask('newfinance_offline_account_list'));
-    this.found = recordsIn(data).find(({bank_no}) => bank_no === this.state.bank_no);
-    return ok;
-  };
-
   protected send() {
     const {type, bank_name, bank_no, bank_user} = this.state;
     const isBank = type === RemitAccountType.bank;
@@ -73,15 +65,19 @@ export default class OfflineChargeBankAddPage extends FormPage<FinanceRoutes['Of
         : [testEmail(bank_no) || testMobile(bank_no), '请输入正确的支付宝账号', 'bank_no'],
     ]);
     if (!fine) return;
+    /** After a lost answer the account may be there all the same. */
+    let found: RemitAccount | undefined;
     void this.write({
       path: 'newfinance_offline_account_add',
       params: {account_type: type, bank_name: isBank ? bank_name.trim() : ALIPAY, bank_no, bank_user: bank_user.trim()},
       cover: true,
       says: '添加成功',
       fails: '添加失败',
-      reload: this.look,
-      made: () => !!this.found,
-      done: ({data = this.found!}) => {
+      made: shows('newfinance_offline_account_list', {}, accounts => {
+        found = recordsIn(accounts).find(account => account.bank_no === bank_no);
+        return found;
+      }),
+      done: ({data = found!}) => {
         this.call('callBack', data);
         this.close(1);
       },

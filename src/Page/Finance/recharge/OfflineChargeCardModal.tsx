@@ -56,7 +56,6 @@ export class OfflineChargeCardModal extends Acting<Props, {cardList: RemitAccoun
       says: () => '删除成功',
       fails: '删除失败',
       reload: this._getData,
-      made: () => !this.state.cardList.some(({id}) => id === account.id),
       done: () => this.props.deleteCallback?.(account),
     });
 

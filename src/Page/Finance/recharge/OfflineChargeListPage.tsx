@@ -54,7 +54,6 @@ export default class OfflineChargeListPage extends Page<
       cover: true,
       fails: '领取失败',
       reload: () => this.list.current?.reload(),
-      made: () => !Number((this.list.current?.loader.first as RechargeLog | null)?.recharge_bonus),
       done: () => {
         this.setState({recharge_bonus: 0});
         void this.tell({

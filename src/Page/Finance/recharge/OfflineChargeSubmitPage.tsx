@@ -4,9 +4,9 @@ import {ask} from '../../../api/ask';
 import {DateTimePickerModal} from '../../../Component/DateTimePickerModal';
 import {ChoiceRow, CountedText, FormCard, FormPage, TextRow} from '../../../Component/forms';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
-import {Arrival} from '../../../services/Arrival';
+import {added} from '../../../services/Arrival';
 import * as s from '../../../style';
-import {dateFtt, dateWithString, recordsIn} from '../../../util';
+import {cents, dateFtt, dateWithString} from '../../../util';
 import type {FinanceRoutes} from '../routes';
 import {ALIPAY, lastDigits, mskPaypal} from '../withdraw/accounts';
 import {OfflineChargeCardModal} from './OfflineChargeCardModal';
@@ -93,12 +93,6 @@ export default class OfflineChargeSubmitPage extends FormPage<FinanceRoutes['Off
     );
   }
 
-  /** The newest recharge: a report that has arrived stands first among them. */
-  private arrival = new Arrival(async () => {
-    const {ok, data} = await ask('newfinance_recharge_log', {page: 1, pagesize: 20});
-    return ok ? (recordsIn(data?.list)[0]?.pdr_sn ?? '') : undefined;
-  });
-
   protected send() {
     const {account, amount, time, remark, images} = this.state;
     const unsent = this.pictures.current?.unsent() ?? '';
@@ -110,20 +104,24 @@ export default class OfflineChargeSubmitPage extends FormPage<FinanceRoutes['Off
       [!unsent, unsent],
     ]);
     if (!fine) return;
+    const params = {
+      account_id: account!.id,
+      amount,
+      remit_time: time,
+      remark,
+      images: images.map(({name}) => name).join(','),
+    };
     void this.write({
       path: 'newfinance_offline_recharge_add',
-      params: () =>
-        this.arrival.send({
-          account_id: account!.id,
-          amount,
-          remit_time: time,
-          remark,
-          images: images.map(({name}) => name).join(','),
-        }),
+      ...added(params, {
+        list: () => ask('newfinance_recharge_log', {page: 1, pagesize: 20}),
+        rows: ({list}) => list,
+        id: ({pdr_sn}) => pdr_sn,
+        is: ({pdr_amount}) => cents(pdr_amount) === cents(amount),
+      }),
       cover: true,
       says: '提交成功',
       fails: '提交失败',
-      made: this.arrival.made,
       done: () => this.closeTo('OfflineChargeListPage', {}, 1),
     });
   }

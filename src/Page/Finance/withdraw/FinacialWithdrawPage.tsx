@@ -17,7 +17,7 @@ import {toast, WaitToDo} from '../../../host/toast';
 import {WebViewType} from '../../../model/webPage';
 import {withdrawalFee} from '../../../model/withdrawal';
 import {PushToPage} from '../../../navigation';
-import {Arrival} from '../../../services/Arrival';
+import {added} from '../../../services/Arrival';
 import {toAppMarketEvaluate} from '../../../services/market';
 import {clipText, getPushPermission} from '../../../services/phone';
 import {store} from '../../../store';
@@ -76,6 +76,18 @@ export const subbtr = (a: string | number, b: string | number) => {
   const decimals = (value: string | number) => String(value).split('.')[1]?.length ?? 0;
   return formatNum(a, b, '-', Math.max(decimals(a), decimals(b)));
 };
+
+/** The newest ones, from two months: one may end meanwhile. */
+async function askWithdrawals() {
+  const today = new Date();
+  const [now, before] = await Promise.all(
+    [today, new Date(today.getFullYear(), today.getMonth(), 0)].map(month =>
+      ask('predeposit_cash_list', {page: 1, pagesize: 20, search_month: dateFtt('yyyy-MM', month)}),
+    ),
+  );
+  if (!now!.ok || !before!.ok) return now!.ok ? before! : now!;
+  return {...now!, data: {list: [now!, before!].flatMap(({data}) => recordsIn(data?.list))}};
+}
 
 /** Takes money from the balance to a bank card or to the Alipay account. */
 export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWithdrawPage'], State> {
@@ -239,7 +251,6 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
       says: () => '解绑成功',
       fails: '解绑失败',
       reload: () => this._getAmountInfo(),
-      made: () => !this.state.paypal,
       done: () => this.setState({paypal: null}),
     });
   };
@@ -269,34 +280,22 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
     return this.hasAgreed;
   };
 
-  /** The newest withdrawal. The balance alone tells nothing: orders are paid out at any moment. */
-  private arrival = new Arrival(async () => {
-    const today = new Date();
-    // The month may turn between two looks.
-    for (const month of [today, new Date(today.getFullYear(), today.getMonth(), 0)]) {
-      const search_month = dateFtt('yyyy-MM', month);
-      const {ok, data} = await ask('predeposit_cash_list', {
-        page: 1,
-        pagesize: 20,
-        search_month,
-      });
-      if (!ok) return undefined;
-      const [newest] = recordsIn(data?.list);
-      if (newest) return newest.pdc_sn ?? '';
-    }
-    return '';
-  });
-
-  _confirmWithdraw = (amount: string, arrives: string) => {
-    const bank_id = String(this.account?.id);
-    return this.write({
+  _confirmWithdraw = (amount: string, arrives: string) =>
+    this.write({
       path: 'finance/cash_bank',
-      params: () => this.arrival.send({pdc_amount: amount, bank_id}),
+      ...added(
+        {pdc_amount: amount, bank_id: String(this.account?.id)},
+        {
+          list: askWithdrawals,
+          rows: ({list}) => list,
+          id: ({pdc_sn}) => pdc_sn,
+          is: ({pdc_amount}) => Math.abs(cents(pdc_amount)) === cents(amount),
+        },
+      ),
       password: {field: 'password', warning: `提现金额 ¥${amount}，实际到账 ¥${arrives}`},
       cover: true,
       fails: '提现失败',
       reload: () => this._getAmountInfo(),
-      made: this.arrival.made,
       refused: ({data}) => {
         if (!isOn((data as {is_edit?: string} | undefined)?.is_edit)) return void this.lookAgain();
         void this.confirm({title: '', text: '您当前选择的银行卡存在信息错误，请重新选择', ok: '重选'});
@@ -310,7 +309,6 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
         this.SucceedModal.current?._show('提现申请成功', () => void this.followUp());
       },
     });
-  };
 
   /** Once on an iPhone the app asks for a rating, else for its notifications when they are off. */
   private async followUp() {

@@ -9,19 +9,12 @@ import {Touch} from '../../../Component/Touch';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
+import {shows} from '../../../services/Arrival';
 import {prepareReader, readDocument, UserAuthOCRType} from '../../../services/ocr';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import type {FinanceRoutes} from '../routes';
-import {
-  askAccounts,
-  askVerifiedName,
-  BankType,
-  bankNames,
-  cardsOf,
-  NAME_UNKNOWN,
-  type WithdrawAccount,
-} from './accounts';
+import {askVerifiedName, BankType, bankNames, cardsOf, NAME_UNKNOWN, type WithdrawAccount} from './accounts';
 import {BankRow} from './BankRow';
 
 interface State {
@@ -144,14 +137,6 @@ export default class NewAddCard extends FormPage<FinanceRoutes['NewAddCard'], St
     );
   }
 
-  /** After a lost answer the card may be there all the same. */
-  private isThere = false;
-  private look = async () => {
-    const {ok, data} = await this.latest('accounts', askAccounts());
-    this.isThere = recordsIn(data).some(({bank_no}) => bank_no === this.state.bank_no);
-    return ok;
-  };
-
   protected send() {
     const {type, realname, company, bank_name, bank_no, area} = this.state;
     const isPerson = type === BankType.Person;
@@ -172,8 +157,7 @@ export default class NewAddCard extends FormPage<FinanceRoutes['NewAddCard'], St
       params: {type, bank_name: bank_name.trim(), bank_no, bank_user, area_id: area.id},
       cover: true,
       fails: '添加失败',
-      reload: this.look,
-      made: () => this.isThere,
+      made: shows('bank/index', {}, cards => recordsIn(cards).some(card => card.bank_no === bank_no)),
       done: ({msg}) => this.finish({message: msg || '添加成功'}),
     });
   }

@@ -115,7 +115,6 @@ export default class NewCardList extends Page<FinanceRoutes['NewCardList'], Stat
       says: '添加成功',
       fails: '添加失败',
       reload: this.getBankCardList,
-      made: () => !!alipayOf(this.state.accounts),
       done: () => this.setState({account: ''}),
     });
   };
@@ -129,7 +128,6 @@ export default class NewCardList extends Page<FinanceRoutes['NewCardList'], Stat
       says: () => '操作成功',
       fails: '删除失败',
       reload: this.getBankCardList,
-      made: () => !this.state.accounts.some(({id}) => id === account.id),
       // It may be gone already.
       refused: () => void this.getBankCardList(),
     });

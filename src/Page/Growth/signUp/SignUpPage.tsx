@@ -13,6 +13,7 @@ import {zq_privacy_policy} from '../../../host/settings';
 import {toast} from '../../../host/toast';
 import {WebViewType} from '../../../model/webPage';
 import {needLogin, PushToPage} from '../../../navigation';
+import {shows} from '../../../services/Arrival';
 import * as s from '../../../style';
 import type {GrowthRoutes} from '../routes';
 import {HourlyReachInfoForm} from './HourlyReachInfoForm';
@@ -51,10 +52,9 @@ export default class SignUpPage extends RecordPage<
     if (!AppIsLogin) NativeApi.getLoginfo();
   }
 
-  private read = () => ask('special_get_new_join_info', {type: this.programme, is_new: '1'});
   protected load = async (): Promise<Answer<Application>> => {
     if (!AppIsLogin) return known({photos: {}});
-    const answer = await this.read();
+    const answer = await ask('special_get_new_join_info', {type: this.programme, is_new: '1'});
     return answer.ok ? {...answer, data: {...answer.data, photos: shopPhotosIn(answer.data ?? {})}} : answer;
   };
 
@@ -105,10 +105,11 @@ export default class SignUpPage extends RecordPage<
       params,
       cover,
       fails,
-      made: async () => {
-        const {ok, data} = await this.read();
-        return ok ? viewStatusOf(data) === DATA_REVIEW : undefined;
-      },
+      made: shows(
+        'special_get_new_join_info',
+        {type: this.programme, is_new: '1'},
+        record => viewStatusOf(record) === DATA_REVIEW,
+      ),
       done: () => {
         this.record.expect({...this.record.value!, join_status: 2, sh_status: 0});
         this.setState({isMending: false});

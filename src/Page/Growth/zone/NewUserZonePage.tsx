@@ -64,14 +64,13 @@ export default class NewUserZonePage extends RecordPage<object, Zone> {
   private withLogin = (act: () => unknown) => () =>
     NativeApi.getLoginfo(isLogin => isLogin && !this.gone && void act());
 
-  private claim = ({type, claimed}: Task) =>
+  private claim = ({type}: Task) =>
     this.write({
       path: 'user_member_receive',
       params: {type: String(type)},
       cover: true,
       fails: '领取失败',
       reload: this.reload,
-      made: () => this.record.value?.[claimed] === '1',
       done: () => this.gift.current?._show(type),
     });
 

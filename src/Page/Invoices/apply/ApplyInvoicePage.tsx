@@ -17,7 +17,7 @@ import * as s from '../../../style';
 import {isOn, recordsIn} from '../../../util';
 import {InvoiceAmountLabel} from '../shared/InvoiceAmountLabel';
 import {TitleFields} from '../titles/TitleFields';
-import {applicationArrival, type InvoiceApplyData} from './invoiceable';
+import {type InvoiceApplyData, wasAskedFor} from './invoiceable';
 
 export interface ApplyInvoiceParams {
   data?: InvoiceApplyData;
@@ -55,7 +55,6 @@ export default class ApplyInvoicePage extends FormPage<ApplyInvoiceParams, State
   state: State = {data: {...this.given('data')}, isCompany: true, isComplete: !!this.params.isComplete};
   protected button = '提交开票';
   private titles = createRef<InvoiceTitleModal>();
-  private arrival = applicationArrival();
 
   private change = this.setIn('data');
   protected holdsWork(): boolean {
@@ -152,26 +151,24 @@ export default class ApplyInvoicePage extends FormPage<ApplyInvoiceParams, State
       [!isCompany || data.invoice_duty, '请输入公司税号', 'invoice_duty'],
     ]);
     if (!fine) return;
+    const order_ids = recordsIn(data.orders).map(({order_id}) => order_id);
     void this.write({
       path: 'buyer_invoice_apply_invoice',
-      params: () =>
-        this.arrival.send({
-          order_ids: recordsIn(data.orders)
-            .map(({order_id}) => order_id)
-            .join(','),
-          invoice_type: isCompany ? 2 : 1,
-          invoice_title: data.invoice_company,
-          ...(isCompany && {
-            invoice_code: data.invoice_duty ?? '',
-            invoice_addr: data.address ?? '',
-            invoice_phone: data.invoice_mobile ?? '',
-            invoice_bank_name: data.bank_name ?? '',
-            invoice_bank_account: data.bank_account ?? '',
-          }),
+      params: {
+        order_ids: order_ids.join(','),
+        invoice_type: isCompany ? 2 : 1,
+        invoice_title: data.invoice_company,
+        ...(isCompany && {
+          invoice_code: data.invoice_duty ?? '',
+          invoice_addr: data.address ?? '',
+          invoice_phone: data.invoice_mobile ?? '',
+          invoice_bank_name: data.bank_name ?? '',
+          invoice_bank_account: data.bank_account ?? '',
         }),
+      },
       busy: '数据提交中',
       fails: '提交失败',
-      made: this.arrival.made,
+      made: wasAskedFor(order_ids[0]),
       done: () => {
         this.call('callback');
         this.setState({isComplete: true});

@@ -17,7 +17,7 @@ import {DirectInvoiceConfirmModal, type OneClickOrders} from './DirectInvoiceCon
 import {InvoiceableOrderRow} from './InvoiceableOrderRow';
 import {InvoiceRecordFloatButton} from './InvoiceRecordFloatButton';
 import {InvoicingBar, sumOf} from './InvoicingBar';
-import {applicationArrival, type InvoiceApplyData, type InvoiceableOrder} from './invoiceable';
+import {type InvoiceApplyData, type InvoiceableOrder, wasAskedFor} from './invoiceable';
 
 export interface ChooseOrderInvoiceParams {
   /** Invoices were asked for, or orders withdrawn. */
@@ -47,7 +47,6 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
   private selection = new Selection<InvoiceableOrder>({idOf: keyOf, onChange: () => this.forceUpdate()});
   private remembered = this.given('order');
   private wasInFront = true;
-  private arrival = applicationArrival();
 
   componentDidMount() {
     this.atEnd(
@@ -93,10 +92,10 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
   private applyDirectly = (order_ids: string[]) =>
     this.write({
       path: 'buyer_invoice_apply_oneclick_invoice',
-      params: () => this.arrival.send({order_ids: order_ids.join(',')}),
+      params: {order_ids: order_ids.join(',')},
       cover: '开票中...',
       fails: '操作失败',
-      made: this.arrival.made,
+      made: wasAskedFor(order_ids[0]),
       done: () => {
         this.applied();
         PushToPage('ApplyInvoicePage', {isComplete: true});
@@ -132,12 +131,12 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
       params: {order_ids: orders.map(keyOf).join(',')},
       question,
       fails: '操作失败',
-      reload: () => this.list.current?.readAgain(),
-      made: () => !this.list.current?.loader.rows.some(({order_id}) => orders.some(one => one.order_id === order_id)),
-      done: () => {
+      reload: () => {
+        // Whether it is still open to an application is for the list to say.
         if (orders.some(({order_id}) => order_id === this.remembered?.order_id)) this.remembered = undefined;
-        this.call('callback');
+        return this.list.current?.readAgain();
       },
+      done: () => this.call('callback'),
     });
   /** The ticked orders in the order of the list. */
   private withChosen = (act: (orders: InvoiceableOrder[]) => unknown) => () => {

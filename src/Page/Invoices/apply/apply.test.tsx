@@ -173,7 +173,7 @@ test('what was asked for counts, though the answer got lost, and is never asked 
   await app.tap('确定');
   await app.wait(1);
   expect(app.world.uninvoiced).toHaveLength(1);
-  await app.seesNot('操作失败');
+  await app.sees('网络不稳定，没有收到结果，请以页面上的最新状态为准');
   await app.tap('申请发票');
   await app.tap('直接开票');
   await app.sees('开票申请已提交');
@@ -181,7 +181,7 @@ test('what was asked for counts, though the answer got lost, and is never asked 
   await app.open('ReleaseInvoiceDetailPage', {invoice_id: app.world.invoice_requests.at(-1)!.invoice_id});
   await app.tap('取消开票申请');
   await app.tap('确定');
-  await app.sees('已取消开票申请');
+  await app.sees('网络不稳定，没有收到结果，请再试一次');
   expect(app.world.invoice_requests).toHaveLength(before);
 
   const {invoice_id} = Object.assign(app.world.invoice_requests.at(-1)!, {status: InvoiceRecordStatus.had_invoice});

@@ -1,6 +1,6 @@
 import type {InvoiceTitle} from '../../../model/invoice';
 import type {Order, OrderGoods} from '../../../model/order';
-import {listArrival} from '../../../services/Arrival';
+import {shows} from '../../../services/Arrival';
 import type {Flag} from '../../../util';
 
 /** A finished order that an invoice can be asked for. */
@@ -28,5 +28,6 @@ export interface InvoiceApplyData extends InvoiceTitle {
   orders?: Pick<InvoiceableOrder, 'order_id'>[];
 }
 
-/** A new request counts among those that wait for their shop. */
-export const applicationArrival = () => listArrival('buyer_invoice_get_invoice_count');
+/** For `write`: an order tells that its invoice was asked for, and with it those of the same application. */
+export const wasAskedFor = (order_id = '') =>
+  shows('buyer_show', {order_id}, ({order_info}) => Number(order_info?.invoice_status) > 0);

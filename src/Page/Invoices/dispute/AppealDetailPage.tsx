@@ -11,7 +11,6 @@ import {is_pdf, isOn, recordsIn} from '../../../util';
 import {withdrawFromPlatform, withdrawObjection} from '../request/askedActions';
 import {ActionFoot, type FootAction} from '../shared/ActionFoot';
 import {InvoiceFileThumb} from '../shared/InvoiceFileThumb';
-import {requestArrival} from '../shared/requestArrival';
 import {StatusCard} from '../shared/StatusCard';
 import {type CaseFile, hasHappened, type InvoiceCase, stepCards} from './steps';
 
@@ -40,7 +39,6 @@ const awaitsNewInvoice = ({invoice_status, platform_reject}: InvoiceCase) =>
 /** What both sides and the platform have said about an invoice, and what can be done next. */
 export default class AppealDetailPage extends RecordPage<AppealDetailParams, InvoiceCase> {
   private isReceive = isOn(this.params.isReceive);
-  private arrival = requestArrival('releaser', this.params);
   private path = `${this.isReceive ? 'seller' : 'buyer'}_invoice_invoice_complain_detail` as const;
   protected storedAs = `${this.path}_${this.params.invoice_id ?? ''}_${this.params.group_id ?? ''}`;
 
@@ -144,8 +142,8 @@ export default class AppealDetailPage extends RecordPage<AppealDetailParams, Inv
   private withdraw = () =>
     this.write({
       ...withdrawObjection(requestKey(this.params)),
-      params: () => this.arrival.send(requestKey(this.params)),
-      made: this.arrival.made,
+      // The case may have moved on: what lies beneath shows where it is.
+      refused: () => void this.call('callback'),
       done: () => this.finish({message: '已取消索要发票'}),
     });
   private callPlatform = () => {
@@ -174,12 +172,7 @@ export default class AppealDetailPage extends RecordPage<AppealDetailParams, Inv
       return [
         {
           text: '取消平台介入',
-          run: () =>
-            this.write({
-              ...withdrawFromPlatform(record.invoice_sn),
-              reload: this.changed,
-              made: () => !this.record.value?.if_cancel_paltform_complain,
-            }),
+          run: () => this.write({...withdrawFromPlatform(record.invoice_sn), reload: this.changed}),
         },
       ];
     if (record.if_paltform_complain) {

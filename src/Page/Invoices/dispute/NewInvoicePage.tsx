@@ -2,7 +2,7 @@ import {createRef} from 'react';
 import {FormPage} from '../../../Component/forms';
 import {type InvoiceFileEntry, type InvoiceRouteParams, requestKey} from '../../../model/invoice';
 import {InvoiceFiles, namesOf} from '../shared/InvoiceFiles';
-import {requestArrival} from '../shared/requestArrival';
+import {caseHolds} from './steps';
 
 /** Hands in an invoice in place of the one that was objected to. */
 export abstract class NewInvoicePage<P extends InvoiceRouteParams = InvoiceRouteParams> extends FormPage<
@@ -15,7 +15,6 @@ export abstract class NewInvoicePage<P extends InvoiceRouteParams = InvoiceRoute
   /** Screens that close with it. */
   protected screens = 1;
   private strip = createRef<InvoiceFiles>();
-  private arrival = requestArrival('shop', this.params);
 
   protected files = () => <InvoiceFiles ref={this.strip} files={this.state.files} onChange={this.set('files')} />;
 
@@ -28,8 +27,8 @@ export abstract class NewInvoicePage<P extends InvoiceRouteParams = InvoiceRoute
     if (!fine) return;
     void this.write({
       path: this.path,
-      params: () => this.arrival.send({invoice_img: namesOf(files), ...requestKey(this.params)}),
-      made: this.arrival.made,
+      params: {invoice_img: namesOf(files), ...requestKey(this.params)},
+      made: caseHolds(this.path, this.params),
       // The case may have moved on: what lies beneath shows where it is.
       refused: () => void this.call('callback', ...([] as never)),
       fails: '提交失败',

@@ -12,7 +12,7 @@ import {complainReasons, InvoiceAppealType, type InvoiceRouteParams, requestKey}
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import {EvidenceFields, namesOf} from '../shared/EvidenceFields';
-import {requestArrival} from '../shared/requestArrival';
+import {caseHolds} from './steps';
 
 export interface OrderInvoiceAppealParams extends InvoiceRouteParams {
   /** Another invoice when absent. */
@@ -43,7 +43,6 @@ export default class OrderInvoiceAppealPage extends FormPage<OrderInvoiceAppealP
   private kind = kindOf(this.params.pageType);
   private isAppeal = this.kind === kinds.appeal;
   private sheet = createRef<InvoiceComplainReasonSheet>();
-  private arrival = requestArrival('releaser', this.params);
 
   protected head() {
     return (
@@ -97,16 +96,11 @@ export default class OrderInvoiceAppealPage extends FormPage<OrderInvoiceAppealP
   protected send() {
     const {reason, pictures, text} = this.state;
     if (!this.checks([[reason, '请选择申诉原因', 'reason']])) return;
+    const words = {complain_reason: reason, complain_content: text};
     void this.write({
       path: this.kind.path,
-      params: () =>
-        this.arrival.send({
-          complain_reason: reason,
-          complain_content: text,
-          complain_pic: namesOf(pictures),
-          ...requestKey(this.params),
-        }),
-      made: this.arrival.made,
+      params: {...words, complain_pic: namesOf(pictures), ...requestKey(this.params)},
+      made: caseHolds(this.kind.path, this.params, words),
       // The case may have moved on: what lies beneath shows where it is.
       refused: () => void this.call('callback'),
       busy: '',

@@ -7,7 +7,7 @@ import {type InvoiceRouteParams, requestKey} from '../../../model/invoice';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {EvidenceFields, namesOf} from '../shared/EvidenceFields';
-import {requestArrival} from '../shared/requestArrival';
+import {caseHolds} from './steps';
 
 export interface RejectAppealParams extends InvoiceRouteParams {
   /** '1': adds evidence to a case that the platform looks at; else a re-request is turned down. */
@@ -19,7 +19,6 @@ export default class RejectAppealPage extends FormPage<RejectAppealParams, {pict
   state = {pictures: [] as Picture[], text: ''};
   protected button = '确定提交';
   private adds = isOn(this.params.supplement);
-  private arrival = requestArrival('shop', this.params);
   private word = this.adds ? '补充' : '驳回';
 
   protected head() {
@@ -58,11 +57,12 @@ export default class RejectAppealPage extends FormPage<RejectAppealParams, {pict
       [text, `请输入${this.word}描述`, 'text'],
     ]);
     if (!fine) return;
+    const path = this.adds ? 'seller_invoice_invoice_replenish_appeal' : 'seller_invoice_invoice_reject';
+    const words = {appeal_content: text};
     void this.write({
-      path: this.adds ? 'seller_invoice_invoice_replenish_appeal' : 'seller_invoice_invoice_reject',
-      params: () =>
-        this.arrival.send({appeal_content: text, appeal_pic: namesOf(pictures), ...requestKey(this.params)}),
-      made: this.arrival.made,
+      path,
+      params: {...words, appeal_pic: namesOf(pictures), ...requestKey(this.params)},
+      made: caseHolds(path, this.params, words),
       // The case may have moved on: what lies beneath shows where it is.
       refused: () => void this.call('callback'),
       busy: '',

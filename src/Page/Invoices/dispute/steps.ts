@@ -1,3 +1,5 @@
+import {type InvoiceRouteParams, requestKey} from '../../../model/invoice';
+import {shows} from '../../../services/Arrival';
 import {formatDate} from '../../../util';
 
 /** A file of a case: small to show, whole to look at. */
@@ -101,3 +103,24 @@ export const stepCards: StepCard[] = [
 ];
 /** The server sends an empty record for what has not happened. */
 export const hasHappened = (step: object | undefined | null): boolean => !!step && Object.keys(step).length > 0;
+
+/** The step that a side's word on the case becomes. */
+const stepOf = {
+  buyer_invoice_invoice_complain: 'complain',
+  buyer_invoice_invoice_platform: 'platform_complain',
+  seller_invoice_invoice_agree: 'agree',
+  seller_invoice_invoice_reject: 'reject',
+  seller_invoice_invoice_replenish_appeal: 'platform_appeal',
+  seller_invoice_invoice_reissue: 'reject_upinvoice',
+} as const;
+/** For `write`: the case holds what a side has brought into it, in the very words. */
+export const caseHolds = (path: keyof typeof stepOf, request: InvoiceRouteParams, words: Step = {}) =>
+  shows(
+    `${path.startsWith('seller') ? 'seller' : 'buyer'}_invoice_invoice_complain_detail`,
+    requestKey(request),
+    record => {
+      const step = record[stepOf[path]] ?? {};
+      const time = step.complain_time || step.appeal_time || step.invoice_time;
+      return time && Object.entries(words).every(([name, text]) => step[name as keyof Step] === text);
+    },
+  );

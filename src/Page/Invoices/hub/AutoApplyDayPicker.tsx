@@ -27,18 +27,15 @@ export class AutoApplyDayPicker extends Acting<object, {isOn: boolean; at: numbe
 
   private save = () => {
     const {isOn, at} = this.state;
-    const day = String(at + 1);
     return this.write({
       path: 'invoice_set_auto_month_invoice',
-      params: {is_auto_month_invoice: isOn ? '1' : '0', day},
+      params: {is_auto_month_invoice: isOn ? '1' : '0', day: String(at + 1)},
       says: '设置成功',
       fails: '设置失败',
-      reload: () => store.dispatch(getReleaseInvoiceConfig()),
-      made: () => {
-        const {is_auto_month_invoice, day: set} = store.getState().zqData.releaseInvoiceConfig;
-        return isOn ? Number(is_auto_month_invoice) === 1 && String(set) === day : !Number(is_auto_month_invoice);
+      done: () => {
+        void store.dispatch(getReleaseInvoiceConfig());
+        this.sheet.current?.hide();
       },
-      done: () => this.sheet.current?.hide(),
     });
   };
 

@@ -1,7 +1,6 @@
 import {TriangleAlert} from 'lucide-react-native';
 import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import * as s from '../../../style';
@@ -23,12 +22,10 @@ export class BatchAllInvoiceModal extends Acting<{callback: () => void}, Invoice
       path: 'seller_invoice_oneclick_three_invoicing',
       says: '',
       fails: '操作失败',
-      reload: this.props.callback,
-      made: async () => {
-        const {ok, data} = await ask('seller_invoice_get_oneclick_total');
-        return ok ? !Number(data?.invoice_count) : undefined;
+      reload: () => {
+        this.alert.current?._hide();
+        return this.props.callback();
       },
-      done: () => this.alert.current?._hide(),
     });
 
   render() {

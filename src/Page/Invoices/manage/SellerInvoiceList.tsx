@@ -165,9 +165,8 @@ export class SellerInvoiceList extends Acting<Props, State> {
       PushToPage('WebViewPage', {url: zq_teach_invoice, type: WebViewType.Type_ShowStatusBar});
   };
 
-  private handOver = (rows: readonly InvoiceRequestRecord[]) => {
-    const ids = rows.map(idOf);
-    return this.write({
+  private handOver = (rows: readonly InvoiceRequestRecord[]) =>
+    this.write({
       path: 'seller_invoice_apply_invoice_service',
       cover: true,
       params: async () => {
@@ -184,7 +183,6 @@ export class SellerInvoiceList extends Acting<Props, State> {
       },
       fails: '操作失败',
       reload: this.reload,
-      made: () => !this.list.current?.loader.rows.some(row => canClick(row) && ids.includes(idOf(row))),
       refused: ({data}) => {
         const lacksQuota = isOn(data?.is_invoice_quota);
         if (lacksQuota) void this.sayNoQuota();
@@ -197,7 +195,6 @@ export class SellerInvoiceList extends Acting<Props, State> {
         this.selection.end();
       },
     });
-  };
 
   // Order of the rows
 

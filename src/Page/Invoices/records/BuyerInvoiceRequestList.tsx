@@ -76,8 +76,7 @@ export class BuyerInvoiceRequestList extends Acting<Props> {
   private actionsOf(row: InvoiceRequestRecord): RowAction[] {
     const {reload} = this;
     const key = requestKey(requestOf(row));
-    /** The row as the list was last read; none for a request that is gone. */
-    const fresh = () => this.list.current?.loader.rows.find(other => keyOf(other) === keyOf(row));
+    const about = row.invoice_sn;
     if (String(row.invoice_status) === invoice)
       return [
         {
@@ -86,9 +85,9 @@ export class BuyerInvoiceRequestList extends Acting<Props> {
           run: () =>
             this.write({
               ...cancelRequest(key),
+              about,
               says: () => '已取消开票申请',
               reload,
-              made: () => !fresh(),
               done: () => this.props.getUserCenterData?.(),
             }),
         },
@@ -98,13 +97,7 @@ export class BuyerInvoiceRequestList extends Acting<Props> {
       {
         text: '取消索要',
         look: 'line',
-        run: () =>
-          this.write({
-            ...withdrawObjection(key),
-            says: () => '已取消索要发票',
-            reload,
-            made: () => !fresh()?.if_cancel_appeal,
-          }),
+        run: () => this.write({...withdrawObjection(key), about, says: () => '已取消索要发票', reload}),
       },
     ];
   }

@@ -5,6 +5,7 @@ import {CountedText, FormCard} from '../../../Component/forms';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Timeline} from '../../../Component/Timeline';
 import {toast} from '../../../host/toast';
+import {compared} from '../../../services/Arrival';
 import * as s from '../../../style';
 import {isOn, recordsIn} from '../../../util';
 import type {InvoiceLog} from '../api';
@@ -33,16 +34,23 @@ export default class InvoiceLogPage extends RecordPage<InvoiceLogParams, Invoice
   private add = () => {
     const content = this.state.text.trim();
     if (!content) return toast('请输入跟进内容');
-    const count = () => recordsIn(this.record.value?.list).length;
-    const before = count();
+    const {key} = this;
+    const isIt = (note: {content?: string}) => note.content === content;
     void this.write({
       path: 'invoice_invoice_log_add',
-      params: {...this.key, content},
+      ...compared(
+        {...key, content},
+        async () => {
+          const {ok, data} = await ask('invoice_invoice_log_list', key);
+          return ok ? recordsIn(data?.list).filter(isIt).length : undefined;
+        },
+        (now, before) => now > before,
+      ),
       says: () => '添加成功',
       fails: '添加失败',
       reload: this.reload,
-      made: () => count() > before,
-      done: () => this.setState({text: ''}),
+      // By then something else may stand there.
+      done: () => this.setState(({text}) => (text.trim() === content ? {text: ''} : null)),
     });
   };
 

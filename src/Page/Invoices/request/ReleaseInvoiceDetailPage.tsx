@@ -47,12 +47,7 @@ export default class ReleaseInvoiceDetailPage extends InvoiceRequestPage {
       cancelText: if_appeal ? '重新索要' : '申请平台介入',
       showBottomClose: true,
     });
-    if (isRight)
-      await this.write({
-        ...confirmInvoice(invoice_sn),
-        reload: this.changed,
-        made: () => !this.record.value?.if_check_invoice,
-      });
+    if (isRight) await this.write({...confirmInvoice(invoice_sn), reload: this.changed});
     else if (isRight === false) this.object(if_appeal ? InvoiceAppealType.Appeal : InvoiceAppealType.PlatformAppeal);
   };
   private object = (pageType: InvoiceAppealType) => {
@@ -62,11 +57,8 @@ export default class ReleaseInvoiceDetailPage extends InvoiceRequestPage {
   private cancel = () =>
     this.write({
       ...cancelRequest(requestKey(this.params)),
-      // A request that was cancelled can't be read any more.
-      made: async () => {
-        const {ok, silent} = await this.load();
-        return silent ? undefined : !ok;
-      },
+      // It may be gone already: what lies beneath shows it.
+      refused: () => void this.call('callback'),
       done: () => this.finish({message: '已取消开票申请'}),
     });
 
@@ -87,7 +79,6 @@ export default class ReleaseInvoiceDetailPage extends InvoiceRequestPage {
               ...withdrawObjection(requestKey(this.params)),
               says: () => '已取消索要发票',
               reload: this.changed,
-              made: () => !this.record.value?.if_cancel_appeal,
             }),
         },
       ],
@@ -101,12 +92,7 @@ export default class ReleaseInvoiceDetailPage extends InvoiceRequestPage {
         record.if_cancel_paltform_complain,
         {
           text: '取消平台介入',
-          run: () =>
-            this.write({
-              ...withdrawFromPlatform(record.invoice_sn),
-              reload: this.changed,
-              made: () => !this.record.value?.if_cancel_paltform_complain,
-            }),
+          run: () => this.write({...withdrawFromPlatform(record.invoice_sn), reload: this.changed}),
         },
       ],
     ];

@@ -47,13 +47,11 @@ export default class UploadInvoicePage extends InvoiceRequestPage<{files: Invoic
     const files = this.filesOf(record);
     if (this.strip.current?.isUploading()) return toast('文件上传中，请稍后');
     if (!files.length) return toast('请至少上传1张发票');
-    const invoice_img = namesOf(files);
     void this.write({
       path: 'seller_invoice_save_invoice',
-      params: {invoice_img, ...requestKey(this.params)},
+      params: {invoice_img: namesOf(files), ...requestKey(this.params)},
       fails: '提交失败',
       reload: this.reload,
-      made: () => namesOf(recordsIn(this.record.value?.invoice_img)) === invoice_img,
       done: () => this.finish({message: '已提交'}),
     });
   };

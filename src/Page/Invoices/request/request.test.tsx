@@ -57,7 +57,7 @@ test('an invoice is handed in as picture and PDF; help is offered after the thir
   expect([told, app.route]).toEqual([1, 'TabBarPage']);
 });
 
-test('without a line the uploaded files stay; an invoice whose answer got lost counts as handed in', async () => {
+test('without a line the uploaded files stay; an invoice whose answer got lost can be handed in again', async () => {
   let told = 0;
   const params = {invoice_id: '1202', callback: () => told++};
   const app = await openApp({as: 'receiver', route: 'UploadInvoicePage', params});
@@ -68,6 +68,10 @@ test('without a line the uploaded files stay; an invoice whose answer got lost c
   app.platform.weather.mode = 'swallowing';
   await tap(app, '确认提交');
   await app.sees('网络已恢复，请再试一次');
+  await tap(app, '确认提交');
+  await app.sees('网络不稳定，没有收到结果，请以页面上的最新状态为准');
+  expect([request(app, '1202').status, told]).toEqual(['2', 0]);
+  app.platform.weather.mode = 'fine';
   await tap(app, '确认提交');
   await app.wait(2);
   expect([request(app, '1202').status, told, app.route]).toEqual(['2', 1, 'TabBarPage']);

@@ -9,10 +9,11 @@ import {hasShop, loginKey} from '../../../globals';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
+import {added} from '../../../services/Arrival';
 import * as s from '../../../style';
-import {cents, isOn, recordIn, recordsIn, testEmail, withoutBlanks} from '../../../util';
+import {isOn, recordIn, recordsIn, testEmail, withoutBlanks} from '../../../util';
 import {TitleKindRow} from '../titles/TitleFields';
-import type {ServiceInvoiceRecord} from './serviceInvoice';
+import {idOf, type ServiceInvoiceRecord} from './serviceInvoice';
 
 /** Whose name stands on the invoice: one that is typed, or that of the member's business licence. */
 const ServiceInvoiceTitleType = {Person: '1', Company: '2'} as const;
@@ -167,20 +168,24 @@ export default class InvoicePage extends FormPage<{callback?: () => void}, State
       [testEmail(invoice_email), '电子邮箱格式错误，请重新输入', 'email'],
     ]);
     if (!fine) return;
+    const params = {
+      invoice_company: isCompany ? title_company : title_person,
+      invoice_duty: isCompany ? invoice_duty : '',
+      invoice_email,
+    };
     void this.write({
       path: 'invoice_open_invoice',
-      params: {
-        invoice_company: isCompany ? title_company : title_person,
-        invoice_duty: isCompany ? invoice_duty : '',
-        invoice_email,
-      },
+      ...added(params, {
+        list: () => ask('invoice_invoice_history_list', {page: 1, size: 20}),
+        rows: list => list,
+        id: idOf,
+        is: row => row.invoice_company === params.invoice_company,
+      }),
       busy: '',
       says: () => '提交成功',
       fails: '提交失败',
-      reload: this.loadAvailable,
-      // One application covers all of it.
-      made: () => !cents(this.state.available.invoice_amount),
       done: () => {
+        void this.loadAvailable();
         this.forgetWork();
         void LocalStorage.save(this.emailKey, invoice_email);
         this.call('callback');

@@ -25,7 +25,6 @@ class AutoFill extends Acting<Props & {on: boolean}> {
       busy: '',
       fails: '操作失败',
       reload: () => store.dispatch(getReleaseInvoiceConfig()),
-      made: () => fills(store.getState()) !== on,
     });
   };
 

@@ -5,7 +5,7 @@ import {Button} from '../../../Component/Button';
 import {ChoiceRow, FormCard, FormPage, SwitchRow} from '../../../Component/forms';
 import {toast} from '../../../host/toast';
 import {type ChannelShop, type InvoiceTitle, InvoiceType} from '../../../model/invoice';
-import {listArrival} from '../../../services/Arrival';
+import {added} from '../../../services/Arrival';
 import * as s from '../../../style';
 import {isOff, isOn, recordsIn} from '../../../util';
 import {SeveralSheet} from './SeveralSheet';
@@ -49,7 +49,6 @@ const loadShops = async (type = '') => {
 /** A title to add, change or delete. */
 export default class InvoiceTitleEditPage extends FormPage<InvoiceTitleEditParams, State> {
   private before = this.given('data') ?? {};
-  private arrival = listArrival('invoice_invoice_address_list', {page: 1, limit: 100});
   private isNew = !Object.keys(this.before).length;
   protected title = this.isNew ? '新增发票抬头' : '修改发票抬头';
   state: State = {
@@ -165,28 +164,33 @@ export default class InvoiceTitleEditPage extends FormPage<InvoiceTitleEditParam
   };
   protected send() {
     const {title, isCompany, shops} = this.state;
+    const params = {
+      invoice_address_id: title.id ?? '',
+      invoice_company: title.invoice_company,
+      is_default: title.is_default,
+      ...(isCompany && Object.fromEntries(companyFields.map(field => [field, title[field] ?? '']))),
+      ...(shops.length && {three_store_id: shops.map(({three_store_id}) => three_store_id).join(',')}),
+    };
     void this.write({
       path: 'invoice_invoice_address_save',
-      params: () =>
-        this.arrival.send({
-          invoice_address_id: title.id ?? '',
-          invoice_company: title.invoice_company,
-          is_default: title.is_default,
-          ...(isCompany && Object.fromEntries(companyFields.map(field => [field, title[field] ?? '']))),
-          ...(shops.length && {three_store_id: shops.map(({three_store_id}) => three_store_id).join(',')}),
-        }),
+      ...(this.isNew
+        ? added(params, {
+            list: () => ask('invoice_invoice_address_list', {page: 1, limit: 100}),
+            rows: ({list}) => list,
+            id: row => row.id,
+            is: row => row.invoice_company === params.invoice_company,
+          })
+        : {params}),
       fails: this.isNew ? '保存失败' : '修改失败',
-      made: this.isNew ? this.arrival.made : this.arrival.saved,
       done: () => this.end(this.isNew ? '已保存' : '已修改'),
     });
   }
   private remove = () =>
     this.write({
       path: 'invoice_invoice_address_del',
-      params: () => this.arrival.send({invoice_address_id: this.before.id ?? ''}),
+      params: {invoice_address_id: this.before.id ?? ''},
       question: '是否确认删除？',
       fails: '删除失败',
-      made: this.arrival.made,
       done: () => this.end('已删除'),
     });
   private end(message: string) {

@@ -18,7 +18,8 @@ export class HelpChatInputBar extends PureComponent<Props, {text: string; height
   state = {text: '', height: 0};
   private field = createRef<TextInput>();
 
-  _sendSuccess = (): void => this.setState({text: ''});
+  /** Something else may have been written since. */
+  _sendSuccess = (sent: string): void => this.setState(({text}) => (text === sent ? {text: ''} : null));
 
   private send = () => {
     const {text} = this.state;

@@ -9,8 +9,10 @@ import {Touch} from '../../../Component/Touch';
 import {EventName_LoginStatusListener, EventName_ReceivePush} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
+import {shows} from '../../../services/Arrival';
 import {GetMessageCount} from '../../../store/messageCounts';
 import * as s from '../../../style';
+import {recordsIn} from '../../../util';
 import type {MessagesRoutes} from '../routes';
 import {Evaluate} from './evaluate';
 import {HelpChatInputBar} from './HelpChatInputBar';
@@ -95,7 +97,7 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
 
   private send = (text: string, names: string, then?: () => void) => {
     const {quotedMessage} = this.state;
-    const known = this.loaded?.data.map(({reply_id}) => reply_id);
+    const known = new Set(this.loaded?.data.map(({reply_id}) => reply_id));
     void this.write({
       path: 'suggest_new_suggest_desc_submit_new',
       params: {
@@ -109,19 +111,19 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
       busy: '',
       fails: '发送失败',
       reload: this.load,
-      made: () =>
-        !!known &&
-        !!this.loaded?.data.some(
+      made: shows('suggest_new_suggest_reply_list_new', {suggest_id: this.suggest_id}, ({list}) =>
+        recordsIn(list).some(
           ({reply_id, is_self, suggest_content = ''}) =>
-            is_self === 1 && !known.includes(reply_id) && suggest_content === text,
+            is_self === 1 && !known.has(reply_id) && suggest_content === text,
         ),
+      ),
       done: () => {
         then?.();
         this.setState(({generation}) => ({generation: generation + 1, quotedMessage: undefined}));
       },
     });
   };
-  private sendText = (text: string) => this.send(text, '', () => this.input.current?._sendSuccess());
+  private sendText = (text: string) => this.send(text, '', () => this.input.current?._sendSuccess(text));
   private sendPhotos = (names: string) => this.send('', names);
 
   private answer = (is_deal: 1 | 2) =>
@@ -131,7 +133,6 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
       busy: '',
       fails: '提交失败, 请稍后再试！',
       reload: this.load,
-      made: () => !this.loaded?.isShowTip,
       done: () => is_deal === 1 && this.rating.current?._show(this.suggest_id, Evaluate.None),
     });
 

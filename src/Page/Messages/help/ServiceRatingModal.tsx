@@ -52,7 +52,7 @@ export class ServiceRatingModal extends Acting<{callback: () => void}, State> {
       made: shows(
         'suggest_new_suggest_reply_list_new',
         {suggest_id: suggestId},
-        ({suggest}) => Number(suggest?.score) > 0,
+        ({suggest}) => Number(suggest?.score) === level,
       ),
       done: () =>
         this.after(2, () => {

@@ -6,7 +6,6 @@ import {Button} from '../../../Component/Button';
 import {ChoiceRow, CountedText, checks, SwitchRow} from '../../../Component/forms';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {SheetModal} from '../../../Component/SheetModal';
-import {shows} from '../../../services/Arrival';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
 import type {AutoReplySetting} from '../api';
@@ -56,14 +55,6 @@ export class AutoReplyModal extends Acting<{callback: () => void}, State> {
       params: on ? {is_enabled: 1, reply_message, start_date: start_time, end_date: end_time} : {is_enabled: 0},
       says: () => '设置成功',
       fails: '设置失败',
-      made: shows('auto_reply_index', {}, ({auto_reply: now = {}}) =>
-        on
-          ? isOn(now.is_enabled) &&
-            now.reply_message === reply_message &&
-            now.start_time === start_time &&
-            now.end_time === end_time
-          : !isOn(now.is_enabled),
-      ),
       done: () => {
         this._hide();
         this.props.callback();

@@ -124,10 +124,6 @@ export default class ChatSettingPage extends Page<object, State> {
       says: () => '',
       fails: () => '设置失败',
       reload: this.load,
-      made: () =>
-        Object.entries(fields).every(
-          ([name, value]) => String(this.state.settings[name as keyof ChatSettings]) === String(value),
-        ),
     });
   private flip = (name: 'is_disturb' | 'is_weixin' | 'is_auto_send_nk') =>
     void this.save({[name]: flag(!isOn(this.state.settings[name]))});

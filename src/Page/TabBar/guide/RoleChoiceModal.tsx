@@ -11,9 +11,8 @@ import {imageUrl} from '../../../host/images';
 import {toast} from '../../../host/toast';
 import type {IdentityItem} from '../../../model/member';
 import {NewUserType} from '../../../model/newUserType';
-import {shows} from '../../../services/Arrival';
 import * as s from '../../../style';
-import {isOn, recordsIn} from '../../../util';
+import {isOn} from '../../../util';
 import {type GuideStep, guideOf} from './guideSteps';
 
 interface Props {
@@ -86,7 +85,6 @@ export class RoleChoiceModal extends Acting<Props, State> {
     await this.write({
       path: 'member_set_identity_list',
       params: {ids: ids.join(',')},
-      made: shows('member_get_identity_list', {}, roles => recordsIn(roles).some(({is_check}) => isOn(is_check))),
       done: this._hide,
     });
   };

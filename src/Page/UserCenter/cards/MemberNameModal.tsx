@@ -9,7 +9,6 @@ import {ZQTabBarIndex} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {getRoutesLength} from '../../../navigation';
-import {shows} from '../../../services/Arrival';
 import {checkText} from '../../../services/member';
 import {store} from '../../../store';
 import {patchUserInfo} from '../../../store/member';
@@ -71,7 +70,6 @@ export class MemberNameModal extends Acting<Props, typeof EMPTY> {
       cover: true,
       says: () => '修改成功',
       fails: '修改失败',
-      made: shows('user_center', {}, ({member_name}) => member_name === memberName),
       done: () => {
         this._hide();
         NativeApi.updateLocalData();

@@ -8,7 +8,6 @@ import {NativeApi} from '../../../host/NativeApi';
 import {MINI_PROGRAM_NAME_FLOWER, MINI_PROGRAM_NAME_FLOWER_SUPPLIER, zq_web_url} from '../../../host/settings';
 import {isWholesaler} from '../../../model/qualification';
 import {PushToPage, showNoLimitModal, withLimit} from '../../../navigation';
-import {shows} from '../../../services/Arrival';
 import type {RootState} from '../../../store';
 import * as s from '../../../style';
 import {isOn, linkValue} from '../../../util';
@@ -73,11 +72,6 @@ class SupplierCentreHeaderView extends Acting<Props, {hours: string}> {
       says: '修改成功',
       fails: '操作失败，请稍后再试',
       reload: changeStatusCallback,
-      made: shows(
-        'hc_mine_getSupplierInfo',
-        {},
-        ({supplier_info}) => String(supplier_info?.business_status) !== current,
-      ),
     });
   };
   gotoMyShop = () => PushToPage('HcStorePage', {supplier_id: this.shop.supplier_id});

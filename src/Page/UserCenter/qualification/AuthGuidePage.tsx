@@ -10,7 +10,6 @@ import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {AuthType, hasDone} from '../../../model/qualification';
 import {GoBack} from '../../../navigation';
-import {shows} from '../../../services/Arrival';
 import {toStep} from '../../../services/qualification';
 import {type RootState, store} from '../../../store';
 import {getUserCenterData} from '../../../store/zqData';
@@ -104,7 +103,6 @@ class AuthGuidePage extends Page<AuthGuideParams, {isLoading: boolean; isRefresh
       says: '提交成功',
       fails: '提交失败',
       reload: this.reload,
-      made: shows('user_center', {}, ({is_join_cv}) => isOn(is_join_cv)),
       done: () => this.close(1),
     });
 

@@ -8,7 +8,6 @@ import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import {toast} from '../../../host/toast';
-import {shows} from '../../../services/Arrival';
 import {checkText} from '../../../services/member';
 import * as s from '../../../style';
 
@@ -67,9 +66,10 @@ export class SetSupplierNameModal extends Acting<Props, State> {
       cover: true,
       says: this.isOpen ? '修改成功' : '开通成功',
       fails: this.isOpen ? '修改失败' : '开通失败',
-      reload: this.props.callback,
-      made: shows('hc_mine_getSupplierInfo', {}, ({supplier_info}) => supplier_info?.supplier_name === name),
-      done: this.close,
+      done: () => {
+        this.props.callback();
+        this.close();
+      },
     });
   };
 

@@ -23,6 +23,7 @@ import {toast} from '../../../../host/toast';
 import {GoodsType} from '../../../../model/academy';
 import {type EnrolmentState, type HyRecruitItem, RecruitStatus, stageOf} from '../../../../model/enrolment';
 import {haveLimit, needLogin, PushToPage} from '../../../../navigation';
+import {shows} from '../../../../services/Arrival';
 import * as s from '../../../../style';
 import {isOn} from '../../../../util';
 import {SwipeRefreshList} from '../../SwipeRefreshList';
@@ -108,7 +109,7 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
       says: '报名成功',
       fails: '报名失败',
       reload: this.changed,
-      made: () => isOn(this.record.value?.is_apply),
+      made: shows('hy_org_recruit_recruit_dateil', {recruit_id: this.id}, ({is_apply}) => isOn(is_apply)),
       refused: ({status}) => {
         // Barred since the page was loaded.
         if (status !== '1') return false;

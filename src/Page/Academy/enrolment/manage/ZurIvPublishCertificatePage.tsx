@@ -6,6 +6,7 @@ import {CountedText, FormCard, FormPage} from '../../../../Component/forms';
 import {showPictures} from '../../../../Component/ImagePagerModal';
 import {Touch} from '../../../../Component/Touch';
 import {toast} from '../../../../host/toast';
+import {shows} from '../../../../services/Arrival';
 import * as s from '../../../../style';
 import {isOn} from '../../../../util';
 import type {EnrolmentRoutes} from '../routes';
@@ -64,10 +65,7 @@ export default class ZurIvPublishCertificatePage extends FormPage<
       params: {recruit_id: this.id, title},
       cover: true,
       fails: '发放失败',
-      made: async () => {
-        const {ok, data} = await ask('hy_org_recruit_recruit_dateil', {recruit_id: this.id});
-        return ok ? isOn(data.is_cert_img) : undefined;
-      },
+      made: shows('hy_org_recruit_recruit_dateil', {recruit_id: this.id}, ({is_cert_img}) => isOn(is_cert_img)),
       done: () => this.finish({message: '发放成功'}),
     });
   }

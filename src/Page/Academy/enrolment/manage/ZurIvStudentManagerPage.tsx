@@ -81,35 +81,27 @@ export default class ZurIvStudentManagerPage extends Page<
 
   private find = (keyword: string) => this.setState({keyword});
   private keyOf = ({apply_id, member_id}: Learner) => (this.type === SIGN ? apply_id : member_id);
-  /** A row as it is now; undefined when nobody knows. */
-  private read = async (learner: Learner) => {
-    const key = String(this.keyOf(learner));
-    if (!(await this.list.current?.readRow(key))) return undefined;
-    return this.list.current?.loader.rows.find(row => String(this.keyOf(row)) === key) ?? {};
-  };
+  private read = async (learner: Learner) => !!(await this.list.current?.readRow(String(this.keyOf(learner))));
 
   private sign = (learner: Learner) =>
     void this.write({
       path: 'hy_org_student_sign',
+      about: learner.member_name,
       params: {apply_id: learner.apply_id ?? ''},
       says: '签到成功',
       fails: '签到失败',
-      reload: async () => !!(await this.read(learner)),
-      made: () => this.list.current?.loader.rows.some(row => row.apply_id === learner.apply_id && isOn(row.is_sign)),
+      reload: () => this.read(learner),
       done: () => void this.call('callback'),
     });
   private bar = (learner: Learner) => {
     const bars = !isOn(learner.is_black);
     void this.write({
       path: 'hy_org_student_black',
+      about: learner.member_name,
       params: {member_id: learner.member_id ?? '', is_black: bars ? 1 : 0},
       question: bars ? '拉黑后该学员不能再报名您的招生，确认拉黑？' : '确认移出黑名单？',
       says: bars ? '已加入黑名单' : '已移出黑名单',
-      reload: async () => !!(await this.read(learner)),
-      made: () => {
-        const row = this.list.current?.loader.rows.find(({member_id}) => member_id === learner.member_id);
-        return isOn(row?.is_black) === bars;
-      },
+      reload: () => this.read(learner),
       done: () => void this.call('callback'),
     });
   };

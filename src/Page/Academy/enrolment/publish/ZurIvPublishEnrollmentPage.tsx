@@ -18,10 +18,10 @@ import {AuditStatus, RecruitForm, RecruitIntro, RecruitType} from '../../../../m
 import {ToolType} from '../../../../model/pickedMedia';
 import {HyIdentityType} from '../../../../model/userType';
 import {PushToPage} from '../../../../navigation';
-import {Arrival} from '../../../../services/Arrival';
+import {added} from '../../../../services/Arrival';
 import {changeIdentity} from '../../../../services/member';
 import * as s from '../../../../style';
-import {formatTimeByTimeStamp, isOff, recordsIn, verifyInput} from '../../../../util';
+import {formatTimeByTimeStamp, isOff, verifyInput} from '../../../../util';
 import {CropTile, MediaTiles} from '../../media/MediaTiles';
 import {sendMedia} from '../../media/media';
 import {SupportLine} from '../../SupportLine';
@@ -157,61 +157,62 @@ export default class ZurIvPublishEnrollmentPage extends RecordPage<Params, Publi
     ]);
   };
 
-  /** What the organisation's list shows of its classes; a class that was sent in changes it. */
-  private sent = new Arrival(async () => {
-    const {ok, data} = await ask('hy_org_recruit_org_recruit_list', {page: 1, page_size: 200});
-    const rows = recordsIn(data?.data).map(({recruit_id, audit_status}) => [recruit_id, audit_status]);
-    return ok ? JSON.stringify(rows) : undefined;
-  });
-
   _submitData = async (form: Publication): Promise<void> => {
     const {times, teachers, lessons} = form;
     const chosen = teachers.filter(teacher => !!teacher);
     const isOffline = form.form === RecruitForm.OFFLINE;
+    const {recruit_id} = this.params;
+    const recruit_title = form.title.trim();
+    const params = async () => {
+      const pictures = form.descType === RecruitIntro.IMAGE ? await sendMedia(form.descImgs) : {names: []};
+      return (
+        pictures && {
+          recruit_id,
+          recruit_title,
+          recruit_type: form.type,
+          recruit_price: form.type === RecruitType.PAID ? form.price : '0',
+          recruit_num: form.places,
+          recruit_form: form.form,
+          apply_start_time: times[APPLY_START],
+          apply_end_time: times[RecruitTimeType.APPLY_END],
+          recruit_start_time: times[RECRUIT_START],
+          recruit_end_time: times[RecruitTimeType.RECRUIT_END],
+          recruit_phone: form.phone,
+          province_id: isOffline ? form.provinceId : 0,
+          city_id: isOffline ? form.cityId : 0,
+          area_id: isOffline ? form.areaId : 0,
+          area_info: isOffline ? form.areaInfo : '',
+          address: isOffline ? form.address.trim() : '',
+          recruit_img: form.cover?.dir_path ?? '',
+          recruit_long_img: form.wide?.dir_path ?? '',
+          recruit_desc_type: form.descType,
+          recruit_desc: form.desc,
+          recruit_desc_imgs: pictures.names.join(),
+          apply_desc: form.notes,
+          main_teacher_id: chosen[0]?.teacher_id ?? '',
+          teacher_ids: chosen.map(({teacher_id}) => teacher_id).join(),
+          recruit_lession: lessons
+            .filter(({value}) => value.trim())
+            .map(({value, teacher, ...lesson}) => ({
+              ...lesson,
+              name: value.trim(),
+              teacher_id: teacher?.teacher_id ?? '',
+            })),
+        }
+      );
+    };
     await this.write({
       path: 'hy_org_recruit_submit_recruit',
-      params: async () => {
-        const pictures = form.descType === RecruitIntro.IMAGE ? await sendMedia(form.descImgs) : {names: []};
-        return (
-          pictures &&
-          this.sent.send({
-            recruit_id: this.params.recruit_id,
-            recruit_title: form.title.trim(),
-            recruit_type: form.type,
-            recruit_price: form.type === RecruitType.PAID ? form.price : '0',
-            recruit_num: form.places,
-            recruit_form: form.form,
-            apply_start_time: times[APPLY_START],
-            apply_end_time: times[RecruitTimeType.APPLY_END],
-            recruit_start_time: times[RECRUIT_START],
-            recruit_end_time: times[RecruitTimeType.RECRUIT_END],
-            recruit_phone: form.phone,
-            province_id: isOffline ? form.provinceId : 0,
-            city_id: isOffline ? form.cityId : 0,
-            area_id: isOffline ? form.areaId : 0,
-            area_info: isOffline ? form.areaInfo : '',
-            address: isOffline ? form.address.trim() : '',
-            recruit_img: form.cover?.dir_path ?? '',
-            recruit_long_img: form.wide?.dir_path ?? '',
-            recruit_desc_type: form.descType,
-            recruit_desc: form.desc,
-            recruit_desc_imgs: pictures.names.join(),
-            apply_desc: form.notes,
-            main_teacher_id: chosen[0]?.teacher_id ?? '',
-            teacher_ids: chosen.map(({teacher_id}) => teacher_id).join(),
-            recruit_lession: lessons
-              .filter(({value}) => value.trim())
-              .map(({value, teacher, ...lesson}) => ({
-                ...lesson,
-                name: value.trim(),
-                teacher_id: teacher?.teacher_id ?? '',
-              })),
-          })
-        );
-      },
+      ...(recruit_id
+        ? {params}
+        : added(params, {
+            list: () => ask('hy_org_recruit_org_recruit_list', {page: 1, page_size: 200}),
+            rows: ({data}) => data,
+            id: recruit => recruit.recruit_id,
+            is: recruit => recruit.recruit_title === recruit_title,
+          })),
       cover: '提交中...',
       fails: '提交失败',
-      made: this.sent.made,
       done: ({msg}) => this.finish({message: msg || '提交成功'}),
     });
   };

@@ -1,5 +1,4 @@
 import {Image, View} from 'react-native';
-import {ask} from '../../../../api/ask';
 import {Button} from '../../../../Component/Button';
 import {NavBar} from '../../../../Component/NavBar';
 import Page from '../../../../Component/Page';
@@ -9,7 +8,7 @@ import {certificateLimit} from '../../../../model/limits';
 import {haveLimit} from '../../../../navigation';
 import {saveImageUrl} from '../../../../services/media';
 import * as s from '../../../../style';
-import {isOn, recordsIn} from '../../../../util';
+import {isOn} from '../../../../util';
 import type {Registration} from '../api';
 import type {EnrolmentRoutes} from '../routes';
 
@@ -35,11 +34,6 @@ export default class ZurIvMyRegistrationShowCertPage extends Page<Params, {isSho
       params: {apply_id, type: isShow ? 1 : 0},
       says: isShow ? '展示成功' : '取消展示成功',
       fails: '设置失败',
-      made: async () => {
-        const {ok, data} = await ask('hy_org_recruit_my_recruit_apply', {page: 1, page_size: 100});
-        const own = recordsIn(data?.data).find(one => String(one.apply_id) === String(apply_id));
-        return ok ? isOn(own?.cert_show) === isShow : undefined;
-      },
       done: () => {
         this.setState({isShow});
         this.call('callback');

@@ -26,10 +26,6 @@ export default class ZurIvOrgCourseCommissionPage extends RecordPage<object, Aca
         cover: '保存中...',
         fails: '保存失败',
         reload: this.reload,
-        made: () => {
-          const own = recordsIn(this.record.value?.data).find(one => one.teacher_id === teacher_id);
-          return changeTwoDecimal_f(own?.divide_rate) === rate;
-        },
       });
       if (!ok) return;
     }

@@ -1,6 +1,5 @@
 import {createRef} from 'react';
 import {View} from 'react-native';
-import {ask} from '../../../../api/ask';
 import {BottomActionBar} from '../../../../Component/BottomActionBar';
 import {EmptyDataView, emptyType} from '../../../../Component/EmptyDataView';
 import {NavBar} from '../../../../Component/NavBar';
@@ -10,7 +9,6 @@ import {SearchBar} from '../../../../Component/SearchBar';
 import {type Mark, Selection, SelectionBar} from '../../../../Component/Selection';
 import {haveLimit, PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
-import {recordsIn} from '../../../../util';
 import {SwipeRefreshList} from '../../SwipeRefreshList';
 import type {OrgTeacher} from '../api';
 import {OrgTeacherCard} from './OrgTeacherCard';
@@ -38,17 +36,12 @@ export default class ZurIvTeacherManagerPage extends Page<object, State> {
   private edit = () => (this.selection.isChoosing ? this.selection.end() : this.selection.start());
 
   private remove = async (florists: OrgTeacher[], teaching = ''): Promise<void> => {
-    const ids = florists.map(({teacher_id}) => String(teacher_id));
     const {status, msg} = await this.write({
       path: 'hy_org_recruit_del_teacher',
-      params: {teacher_ids: ids.join(), is_sure: teaching ? 1 : undefined},
+      params: {teacher_ids: florists.map(({teacher_id}) => teacher_id).join(), is_sure: teaching ? 1 : undefined},
       question: {title: '', text: teaching || '移出机构需再次邀请才能加入哦\n请确认是否移出机构', ok: '确认'},
       says: '移出成功',
       reload: () => this.list.current?.reload(),
-      made: async () => {
-        const {ok, data} = await ask('hy_org_recruit_org_teacher_list', {page: 1, page_size: 200});
-        return ok ? !recordsIn(data?.data).some(({teacher_id}) => ids.includes(String(teacher_id))) : undefined;
-      },
       done: () => this.selection.end(),
       refused: answer => {
         if (answer.status !== TEACHES) void this.tellWhy(answer.msg || '操作失败');

@@ -42,12 +42,10 @@ export class ShowcaseList<Row extends object> extends Acting<Props<Row>, {hasRow
 
   private remove = (rows: Row[]) => {
     const {exhibits, org_id} = this.props;
-    const ids = rows.map(exhibits.idOf);
     void exhibits.send(this, rows, org_id, 0, {
       says: '操作成功',
       fails: '操作失败',
       reload: () => this.list.current?.readAgain(),
-      made: () => !this.list.current?.loader.rows.some(row => ids.includes(exhibits.idOf(row))),
     });
   };
 

@@ -44,12 +44,10 @@ export class ShowcasePicker<Row extends object> extends Acting<Props<Row>> {
     if (!ticked.size) return toast(none);
     // The page shows them as they stand here, however they were ticked.
     const chosen = this.list.current?.loader.rows.filter(row => ticked.has(row)) ?? [];
-    const ids = chosen.map(exhibits.idOf);
     void exhibits.send(this, chosen, org_id, 1, {
       says: '操作成功',
       fails: '操作失败',
       reload: () => this.list.current?.readAgain(),
-      made: () => !this.list.current?.loader.rows.some(row => ids.includes(exhibits.idOf(row))),
       done: callback,
     });
   };

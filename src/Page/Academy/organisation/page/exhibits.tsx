@@ -44,7 +44,7 @@ interface Drawn {
   /** Something has changed: reads the list again. */
   changed: () => void;
 }
-type Ends = Pick<WriteWords, 'says' | 'fails' | 'reload' | 'made' | 'done' | 'question'>;
+type Ends = Pick<WriteWords, 'says' | 'fails' | 'reload' | 'done' | 'question'>;
 
 /** One kind of thing that an organisation can show on its page. */
 export interface Exhibits<Row> {

@@ -7,7 +7,6 @@ import {RecordPage} from '../../../../Component/RecordPage';
 import {Touch} from '../../../../Component/Touch';
 import {toast} from '../../../../host/toast';
 import {PushToPage} from '../../../../navigation';
-import {Arrival} from '../../../../services/Arrival';
 import {store} from '../../../../store';
 import {getOrganizationInfo} from '../../../../store/hyUser';
 import * as s from '../../../../style';
@@ -50,9 +49,8 @@ export default class ZurIvEditOrganizationPage extends RecordPage<
 > {
   protected title = '编辑机构资料';
 
-  private read = () => ask('hy_org_org_info', {org_id: this.params.org_id ?? ''});
   protected load = async (): Promise<Answer<Profile>> => {
-    const answer = await this.read();
+    const answer = await ask('hy_org_org_info', {org_id: this.params.org_id ?? ''});
     return answer.ok ? {...answer, data: profileOf(answer.data ?? {})} : answer;
   };
   protected failed(msg: string) {
@@ -71,10 +69,6 @@ export default class ZurIvEditOrganizationPage extends RecordPage<
     this.after(0.5, () => this.form.current?.toEnd());
   };
 
-  private saved = new Arrival(async () => {
-    const {ok, data} = await this.read();
-    return ok ? JSON.stringify(data) : undefined;
-  });
   private save = (profile: Profile) => {
     const {photos, honours, org_desc = ''} = profile;
     const hasPlace = Number(profile.lat) > 0 && Number(profile.lng) > 0;
@@ -93,7 +87,7 @@ export default class ZurIvEditOrganizationPage extends RecordPage<
           sent.push(names.join());
         }
         const [env_imgs, class_imgs, work_imgs] = sent;
-        return this.saved.send({
+        return {
           org_id: this.params.org_id ?? '',
           province_id: profile.province_id ?? '',
           city_id: profile.city_id ?? '',
@@ -106,10 +100,9 @@ export default class ZurIvEditOrganizationPage extends RecordPage<
           env_imgs,
           class_imgs,
           work_imgs,
-        });
+        };
       },
       cover: '数据提交中...',
-      made: this.saved.made,
       done: ({msg}) => {
         void store.dispatch(getOrganizationInfo());
         this.finish({message: msg || '修改成功'});

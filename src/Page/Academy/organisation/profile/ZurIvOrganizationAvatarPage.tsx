@@ -1,11 +1,9 @@
 import {Image, View} from 'react-native';
-import {ask} from '../../../../api/ask';
 import {Button} from '../../../../Component/Button';
 import {FloatingBar} from '../../../../Component/FadingBar';
 import Page from '../../../../Component/Page';
 import {HyUserCenterData, hy_org_id} from '../../../../globals';
 import {zq_image_default_avatar_url} from '../../../../host/images';
-import {Arrival} from '../../../../services/Arrival';
 import * as s from '../../../../style';
 import {identityChanged} from '../../enrolment/publishing';
 import {cropPicture, type StoredPicture} from '../../media/media';
@@ -17,10 +15,6 @@ export default class ZurIvOrganizationAvatarPage extends Page<
   {picture?: StoredPicture}
 > {
   state: {picture?: StoredPicture} = {};
-  private changed = new Arrival(async () => {
-    const {ok, data} = await ask('hy_org_org_info');
-    return ok ? (data?.org_cover_thumb ?? '') : undefined;
-  });
 
   private change = async () => {
     const picture = await this.latest('picture', cropPicture({fails: '上传失败，请重试'}));
@@ -28,8 +22,7 @@ export default class ZurIvOrganizationAvatarPage extends Page<
     this.setState({picture});
     void this.write({
       path: 'hy_org_recruit_edit_org_info',
-      params: () => this.changed.send({org_id: hy_org_id, org_cover: picture.dir_path}),
-      made: this.changed.made,
+      params: {org_id: hy_org_id, org_cover: picture.dir_path},
       done: ({msg}) => {
         identityChanged();
         this.finish({message: msg || '修改成功', tells: 'after'});

@@ -13,6 +13,7 @@ import {loadingToast, toast} from '../../../../host/toast';
 import {academyArea} from '../../../../model/area';
 import type {PickedMedia} from '../../../../model/pickedMedia';
 import {PushToPage} from '../../../../navigation';
+import {shows} from '../../../../services/Arrival';
 import {saveImageUrl} from '../../../../services/media';
 import {getImageUrl} from '../../../../services/uploads';
 import * as s from '../../../../style';
@@ -122,10 +123,12 @@ export default class ZurIvRegisterOrgPage extends RecordPage<
             }
           : undefined;
       },
-      made: async () => {
-        const {ok, data} = await ask('hy_org_org_info');
-        return ok ? data?.audit_status === authStatus.WAIT : undefined;
-      },
+      // The reviewers may have been faster than the second look.
+      made: shows(
+        'hy_org_org_info',
+        {},
+        ({audit_status}) => audit_status === authStatus.WAIT || audit_status === authStatus.SUCCESS,
+      ),
       done: ({msg}) => {
         void awaitReview();
         this.finish({message: msg || '提交成功'});
