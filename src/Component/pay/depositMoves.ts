@@ -3,8 +3,8 @@ import {haveLimit} from '../../navigation';
 import {added} from '../../services/Arrival';
 import {cents} from '../../util';
 
-/** The code of the deposit among the balance's movements. */
-const DEPOSIT = '10';
+/** The code of the deposit among the kinds of the balance's movements. */
+export const DEPOSIT = '10';
 
 /**
  * `params` and `made` of what is paid from the balance into the deposit, or taken back: a movement of that very amount

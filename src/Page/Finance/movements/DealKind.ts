@@ -1,7 +1,9 @@
+import {DEPOSIT} from '../../../Component/pay';
+
 /** Kinds of balance movements, with the servers' codes; '' is every kind. */
 export const DealKind = [
   {title: '全部', code: ''},
-  {title: '保证金', code: '10'},
+  {title: '保证金', code: DEPOSIT},
   {title: '收款', code: '2'},
   {title: '充值', code: '3'},
   {title: '提现', code: '4'},
