@@ -74,10 +74,10 @@ test('the deposit from the balance needs the right pay password', async () => {
   const {app, pay} = await openSheet({payType: PayType.PayType_Deposit, isNeedQuickPay: true, payResult});
   const {balance, deposit} = member(app);
   pay._payAmount('100');
-  await act(async () => pay._depositPayByBalance('000000'));
+  await act(async () => void pay._depositPayByBalance('000000'));
   await settle(100);
   expect(payResult).not.toHaveBeenCalled();
-  await act(async () => pay._depositPayByBalance('123456'));
+  await act(async () => void pay._depositPayByBalance('123456'));
   await settle(100);
   expect(payResult.mock.calls).toEqual([[true]]);
   expect([member(app).balance - balance, member(app).deposit - deposit]).toEqual([-10000, 10000]);
