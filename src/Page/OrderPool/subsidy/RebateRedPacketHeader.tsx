@@ -47,7 +47,7 @@ export class RebateRedPacketHeader extends Acting<object, State> {
   private winners = createRef<RebateWinnersTicker>();
 
   componentDidMount() {
-    this._refresh();
+    void this._refresh();
   }
   shouldComponentUpdate(_: object, state: State) {
     return state !== this.state;
@@ -55,7 +55,7 @@ export class RebateRedPacketHeader extends Acting<object, State> {
 
   _refresh = () => {
     void this.loadInfo();
-    if (AppIsLogin) void this.loadPackets();
+    return AppIsLogin ? this.loadPackets() : undefined;
   };
   private async loadInfo() {
     const {ok, data, msg} = await this.latest('info', ask('new_rebate_get_task_info'));
@@ -64,8 +64,9 @@ export class RebateRedPacketHeader extends Acting<object, State> {
   }
   private async loadPackets() {
     const {ok, data, msg} = await this.latest('packets', ask('new_rebate_red_list'));
-    if (!ok) return WaitToDo(msg || '红包数据获取失败');
-    this.setState({packets: recordsIn(data)});
+    if (ok) this.setState({packets: recordsIn(data)});
+    else WaitToDo(msg || '红包数据获取失败');
+    return ok;
   }
 
   _drawDownRedPacket = async (packets: RebateRedPacket[]) => {

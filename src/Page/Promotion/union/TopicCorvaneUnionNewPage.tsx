@@ -34,7 +34,7 @@ export default class TopicCorvaneUnionNewPage extends Page<object, State> {
 
   componentDidMount() {
     this.listen(EventName_LoginStatusListener, this.load);
-    this.load();
+    void this.load();
     void this.loadNews();
   }
   /** Undefined while the platform has not said so. */
@@ -44,9 +44,10 @@ export default class TopicCorvaneUnionNewPage extends Page<object, State> {
     this.setState({hasApplied});
     return hasApplied;
   };
-  private load = () => {
+  /** False when nobody has said so. */
+  private load = async () => {
     this.setState({hasApplied: undefined});
-    if (AppIsLogin) void this.isApplied();
+    return !AppIsLogin || (await this.isApplied()) !== undefined;
   };
   private async loadNews() {
     const {data} = await this.latest('news', ask('index_new_get_ticker', {type: 'union'}));

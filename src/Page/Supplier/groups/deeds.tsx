@@ -49,7 +49,7 @@ export const shareGroup = (screen: Screen, {group_purchase_id = '', title, remar
 
 interface After {
   /** It was changed, or published once more: reads it again. */
-  saved: () => void;
+  saved: () => unknown;
   /** It was deleted, or taken down. */
   ended?: () => void;
 }

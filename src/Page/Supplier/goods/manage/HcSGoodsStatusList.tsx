@@ -107,7 +107,7 @@ export class HcSGoodsStatusList extends Acting<Props, {categories: HcCategoryNod
             contentStyle={{paddingBottom: 12}}
           />
         </View>
-        <HcSModifySkuModal ref={this.quick} callback={() => void this._refresh()} />
+        <HcSModifySkuModal ref={this.quick} callback={this._refresh} />
         <HcSkuEditModal ref={this.editor} goods_type={type} />
       </View>
     );

@@ -156,7 +156,7 @@ export default class HcSPublishGoodsMainPage extends RecordPage<GoodsRoutes['HcS
           onChange={value => (isEdit ? this._submit(false, {...data, ...value}) : this.change(value))}
         />
         <HcSBaseInfoEditor ref={this.editor} save={(changed, saved) => this._submit(false, changed, saved)} />
-        <HcSBatchOperateModal ref={this.operations} callback={() => void this.changed()} />
+        <HcSBatchOperateModal ref={this.operations} callback={this.changed} />
       </>
     );
   }

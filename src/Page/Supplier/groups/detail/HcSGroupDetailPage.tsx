@@ -35,8 +35,8 @@ export default class HcSGroupDetailPage extends RecordPage<GroupsRoutes['HcSGrou
 
   private outcomes = {
     saved: () => {
-      void this.reload();
       this.call('callback');
+      return this.reload();
     },
     ended: () => this.finish({seconds: 1}),
   };

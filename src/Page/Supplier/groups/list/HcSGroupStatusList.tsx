@@ -18,14 +18,14 @@ export class HcSGroupStatusList extends Acting<{type: GroupListType}> {
 
   private drawRow = (group: HcsGroupPurchase) => {
     const {type} = this.props;
-    const changed = () => void this.refresh();
-    const open = () => PushToPage('HcSGroupDetailPage', {id: group.group_purchase_id ?? '', type, callback: changed});
+    const open = () =>
+      PushToPage('HcSGroupDetailPage', {id: group.group_purchase_id ?? '', type, callback: this.refresh});
     return (
       <HcSGroupListItem
         data={group}
         type={type}
         open={open}
-        act={deed => doDeed(this, deed, group, {saved: changed})}
+        act={deed => doDeed(this, deed, group, {saved: this.refresh})}
       />
     );
   };
