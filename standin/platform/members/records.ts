@@ -150,11 +150,13 @@ export interface Team {
   /** Unix seconds. */
   time?: number;
 }
+/** What a block also keeps the other from: writing, orders for this shop alone, taking this member's orders. */
+export type BlockSetting = 'is_limit_im' | 'is_limit_seller_appoint' | 'is_limit_accept';
 /** How one member stands to another's shop; none follows from another. */
 export interface Relation {
   member_id: string;
   other_id: string;
-  kind: 'cooperates' | 'avoids' | 'blocks';
+  kind: 'cooperates' | 'avoids' | 'blocks' | BlockSetting;
   time: number;
   reason: string;
 }

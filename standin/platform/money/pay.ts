@@ -4,7 +4,7 @@ import {type Call, done, doneBut, type HandlersOf, need} from '../answers';
 import type {Cents} from '../members/records';
 import {orderOf} from '../orders/access';
 import {changeAmount, findOrder, publish, take, tellTaker} from '../orders/flow';
-import {avoids} from '../orders/limits';
+import {refusesAssigned} from '../orders/limits';
 import type {Order} from '../orders/records';
 import {pictureUrl} from '../pictures';
 import {findMember, world} from '../world';
@@ -49,7 +49,7 @@ const methods = [
 /** Refuses an order that waits for no payment, or that is for a shop which has left the cooperation meanwhile. */
 function mayGo({order_state, member_id, to_id}: Order): void {
   need(order_state === OrderState.toPay, '该订单无需支付');
-  need(to_id === '0' || !avoids(member_id, to_id), '该花店已停止合作，请点“再来一单”选择其他花店');
+  need(to_id === '0' || !refusesAssigned(member_id, to_id), '该花店已停止合作，请点“再来一单”选择其他花店');
 }
 /** Dearer things can be paid month by month; the first plan costs nothing more. */
 const INSTALMENTS_FROM = 20_000;

@@ -4,8 +4,9 @@ import {assistantPage} from '../home/adverts';
 import {requestFor} from '../invoices/states';
 import {yuan} from '../money/account';
 import {kilometres} from '../places/spots';
-import {findShop, HOUR, isRelated, now, world} from '../world';
+import {findShop, HOUR, now, world} from '../world';
 import {subsidyOf} from './flow';
+import {avoids} from './limits';
 import type {Order} from './records';
 import {goodsView} from './view';
 
@@ -43,7 +44,7 @@ export function ordersOnTheWay(order: Order) {
       other.order_type === '2' &&
       !other.is_baoyue &&
       other.member_id !== order.to_id &&
-      !isRelated(other.member_id, order.to_id, 'avoids', 'blocks') &&
+      !avoids(other.member_id, order.to_id) &&
       Math.abs(other.delivery_at - order.delivery_at) <= NEAR.hours * HOUR &&
       distance !== '' &&
       Number(distance) <= NEAR.kilometres;

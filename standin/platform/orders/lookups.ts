@@ -12,7 +12,7 @@ import {promotedFirst, shopView} from '../shops/requests';
 import {dateText, findMember, flag, now, shopOf, startOfDay, world} from '../world';
 import {sharedOrder} from './access';
 import {tellReleaser, tellTaker} from './flow';
-import {avoids} from './limits';
+import {refusesAssigned} from './limits';
 import {openOrders} from './pool';
 import {receivedBy} from './received';
 import type {Order} from './records';
@@ -92,7 +92,7 @@ export const lookupHandlers: HandlersOf = {
           !isClosed(shop) &&
           inSameCity(shop, place) &&
           shop.member_id !== call.me.member_id &&
-          !avoids(call.me.member_id, shop.member_id) &&
+          !refusesAssigned(call.me.member_id, shop.member_id) &&
           standing(findMember(shop.member_id)!).licence,
       )
       .sort(promotedFirst(place, x, y));

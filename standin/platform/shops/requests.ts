@@ -5,7 +5,7 @@ import {creditOf, noticeAreas} from '../credit/rules';
 import {merit} from '../growth/merit';
 import {ordersTaken} from '../growth/trades';
 import {vipLevel} from '../members/growth';
-import type {Certification, Member, Relation, Shop} from '../members/records';
+import type {BlockSetting, Certification, Member, Relation, Shop} from '../members/records';
 import {isClosed, standing} from '../members/standing';
 import {notify} from '../notices/notify';
 import {pictureName, pictureNames, pictureUrl} from '../pictures';
@@ -21,6 +21,7 @@ export function relate(me: Member, otherId: string, kind: Relation['kind'], reas
   if (!isRelated(me.member_id, otherId, kind))
     world.relations.push({member_id: me.member_id, other_id: otherId, kind, time: now(), reason});
 }
+const blockSettings: BlockSetting[] = ['is_limit_im', 'is_limit_seller_appoint', 'is_limit_accept'];
 function part(me: Member, otherIds: string[], kind: Relation['kind']): void {
   world.relations = world.relations.filter(
     entry => entry.kind !== kind || entry.member_id !== me.member_id || !otherIds.includes(entry.other_id),
@@ -117,8 +118,8 @@ export function shopView(shop: Shop, viewer?: Member, x = '', y = '') {
     praise_rate: String(shop.praise),
     three_month_order: String(ordersTaken(shop.member_id, 90)),
     on_time_rate: onTimeRate(shop),
-    is_limit_im: '0',
-    is_limit_seller_appoint: '0',
+    is_limit_im: flag(is('is_limit_im')),
+    is_limit_seller_appoint: flag(is('is_limit_seller_appoint')),
   };
 }
 
@@ -359,22 +360,25 @@ export const shopHandlers: HandlersOf = {
     );
   },
 
-  member_black_black_info: () =>
+  member_black_black_info: ({me, text}) =>
     done({
       reasons: ['配送超时', '花材质量差', '态度恶劣', '恶意退单', '其他'].map((name, at) => ({
         id: String(at + 1),
         name,
       })),
-      is_limit_im: '0',
-      is_limit_seller_appoint: '0',
+      ...Object.fromEntries(blockSettings.map(kind => [kind, flag(isRelated(me.member_id, text('member_id'), kind))])),
     }),
   member_black_black_add(call) {
     need(call.text('black_type'), '请选择拉黑原因');
-    relate(call.me, call.text('member_id'), 'blocks', call.text('black_reason'));
+    const other = call.text('member_id');
+    relate(call.me, other, 'blocks', call.text('black_reason'));
+    for (const kind of blockSettings)
+      if (call.text(kind) === '1') relate(call.me, other, kind);
+      else part(call.me, [other], kind);
     return done(undefined, '已拉黑');
   },
   member_black_black_cancel(call) {
-    part(call.me, call.ids('black_ids'), 'blocks');
+    for (const kind of ['blocks', ...blockSettings] as const) part(call.me, call.ids('black_ids'), kind);
     return done(undefined, '已取消拉黑');
   },
   /** `is_black_quilt` '1': the shop blocks whoever asks. */
