@@ -22,7 +22,7 @@ export const OrderModifyEntryIcon = ({isReceive = false}: {isReceive?: boolean})
         <FilePenLine size={20} color={s.color3} />
         {BadgeView(count as number, styles.badge)}
       </View>
-      <Text maxFontSizeMultiplier={1} style={[s.fs_11, s.c_6]}>
+      <Text maxFontSizeMultiplier={1} style={[s.fs_10, s.c_6]}>
         修改订单
       </Text>
     </Touch>

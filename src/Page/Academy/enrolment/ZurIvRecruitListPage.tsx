@@ -86,7 +86,9 @@ export default class ZurIvRecruitListPage extends Page<object, State> {
         <EdgeDragButton label="发布招生" onPress={this.publish} width={70} margin={20} bottom={s.isIOS() ? 180 : 160}>
           <Gradient colors={this.theme.colors} style={styles.publish}>
             <UserRoundPlus size={22} color={s.colorW} />
-            <Text style={[s.fs_11, s.c_w]}>发布招生</Text>
+            <Text maxFontSizeMultiplier={1} style={[s.fs_11, s.c_w]}>
+              发布招生
+            </Text>
           </Gradient>
         </EdgeDragButton>
       </View>

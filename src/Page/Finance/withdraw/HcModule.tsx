@@ -82,7 +82,7 @@ interface RowProps {
   onPress: () => void;
 }
 const Row = ({icon, title, after, text, button, onPress}: RowProps) => (
-  <Touch card={!!after} onPress={onPress} style={[s.flexRow, s.aCenter, s.gap_8, {minHeight: 64}]}>
+  <Touch card={!!after} onPress={onPress} style={[s.flexRow, s.aCenter, s.gap_8, s.pv_8, {minHeight: 64}]}>
     {icon}
     <View style={[s.flex1, s.gap_4]}>
       <View style={[s.flexRow, s.aCenter, s.gap_4]}>

@@ -84,7 +84,9 @@ export const PriceBand = (props: Props) => {
 const StateLabel = ({text, color = s.colorW}: {text: string; color?: string}) => (
   <View style={[s.flexRow, s.aCenter, s.gap_4]}>
     <AlarmClock size={13} color={color} />
-    <Text style={[s.fs_12, s.fw_m, {color}]}>{text}</Text>
+    <Text maxFontSizeMultiplier={1} style={[s.fs_12, s.fw_m, {color}]}>
+      {text}
+    </Text>
   </View>
 );
 

@@ -14,12 +14,16 @@ export const MapOperationButtons = ({callback}: {callback: (type: OperationType)
     <View style={[styles.column, s.shadow]}>
       <Touch onPress={() => callback(OperationType.REFRESH)} style={[s.center, s.gap_4, {height: 50}]}>
         <RotateCw size={18} color={s.color3} />
-        <Text style={[s.fs_11, s.c_3]}>刷新</Text>
+        <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_11, s.c_3]}>
+          刷新
+        </Text>
       </Touch>
       <View style={styles.line} />
       <Touch onPress={() => callback(OperationType.LOCATION)} style={[s.center, s.gap_4, {height: toShop ? 64 : 50}]}>
         <LocateFixed size={18} color={s.color3} />
-        <Text style={[s.fs_11, s.c_3, s.ta_c]}>{toShop ? '定位\n店铺' : '定位'}</Text>
+        <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_11, s.c_3, s.ta_c]}>
+          {toShop ? '定位\n店铺' : '定位'}
+        </Text>
       </Touch>
     </View>
   );

@@ -46,7 +46,7 @@ const Entry = ({Icon, text, count, onPress}: EntryProps) => (
       <Icon size={20} color={s.color3} />
       {BadgeView(count as number, styles.badge)}
     </View>
-    <Text numberOfLines={1} maxFontSizeMultiplier={1} style={[s.fs_11, s.c_6]}>
+    <Text numberOfLines={1} maxFontSizeMultiplier={1} style={[s.fs_10, s.c_6]}>
       {text}
     </Text>
   </Touch>

@@ -2,7 +2,7 @@ import {Lightbulb, X} from 'lucide-react-native';
 import {createRef} from 'react';
 import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
-import {GradientButton} from '../../../Component/GradientButton';
+import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {PagedList} from '../../../Component/PagedList';
@@ -106,12 +106,14 @@ export default class NotCooperativeStorePage extends Page<object, {isShow: boole
           renderRow={this.row}
           empty={<Empty />}
         />
-        <View style={[s.bgc_w, styles.foot]}>
-          <GradientButton
-            text="添加不合作店铺"
-            onPress={() => PushToPage('FindShopPage', {isAddNotCoop: '1', callback: this.reload})}
-          />
-        </View>
+        <BottomActionBar
+          data={[
+            {
+              name: '添加不合作店铺',
+              callback: () => PushToPage('FindShopPage', {isAddNotCoop: '1', callback: this.reload}),
+            },
+          ]}
+        />
       </View>
     );
   }
@@ -158,6 +160,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     paddingVertical: 3,
   },
-  foot: {paddingTop: 8, paddingBottom: 8 + s.BottomInset},
   reason: {height: (s.SCREEN_WIDTH * 170) / 375, backgroundColor: s.colorBg, borderRadius: 6, padding: 10},
 });

@@ -71,5 +71,5 @@ export const EntryFields = ({value, change, of = '', name = ''}: Props) => {
 
 const styles = StyleSheet.create({
   row: {...s.flexRow, ...s.aCenter, gap: 8, minHeight: 46},
-  label: {...s.fs_14, ...s.c_3, width: 64},
+  label: {...s.fs_14, ...s.c_3, minWidth: 64},
 });

@@ -5,7 +5,6 @@ import {Section} from '../../../../Component/Fact';
 import {showPictures} from '../../../../Component/ImagePagerModal';
 import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
 import {Touch} from '../../../../Component/Touch';
-import {useTheme} from '../../../../Component/theme';
 import {zq_image_default_url} from '../../../../host/images';
 import {flowerGrade} from '../../../../model/flowerGrade';
 import * as s from '../../../../style';
@@ -48,11 +47,10 @@ const Row = ({
 };
 const Count = ({goods}: {goods: OrderGoods}) => <Text style={[s.fs_13, s.c_6]}>x{goods.goods_number}</Text>;
 const Prices = ({before, paid}: {before: OrderGoods['origin_price']; paid: OrderGoods['goods_pay_price']}) => {
-  const {c_t} = useTheme();
   return (
     <View style={[s.flexRow, s.gap_4]}>
       <Text style={[s.fs_12, s.c_9, styles.line, styles.before]}>{money(before)}</Text>
-      <Text style={[s.fs_14, s.fw_m, c_t, styles.line]}>{money(paid)}</Text>
+      <Text style={[s.fs_14, s.fw_m, s.c_t, styles.line]}>{money(paid)}</Text>
     </View>
   );
 };
