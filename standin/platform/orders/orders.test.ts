@@ -135,17 +135,25 @@ test('a shop that a releaser avoids neither sees nor gets his orders', () => {
   expect(grab('10010', '710').data.type).toBe('10');
 });
 
-test('a shop that has blocked a releaser gets no order for itself alone, if it said so, also when that was begun before', () => {
+test('a shop that has blocked a releaser gets no order for itself alone, not even one that was begun before', () => {
   const assign = () => ask('10002', 'buyer_new_release_order', {...form, order_type: 1, store_id: '20001'});
   const {order_id} = assign().data;
-  const block = (is_limit_seller_appoint: string) =>
-    ask('10001', 'member_black_black_add', {member_id: '10002', black_type: '1', is_limit_seller_appoint});
-  block('1');
-  expect(ask('10001', 'member_black_black_info', {member_id: '10002'}).data.is_limit_seller_appoint).toBe('1');
   const pay = () => ask('10002', 'buyer_payment', {order_id, password: '123456'});
+  ask('10001', 'member_black_black_add', {member_id: '10002', black_type: '1'});
   expect([assign().ok, pay().ok, order(order_id).order_state]).toEqual([false, false, '25']);
-  block('0');
+  ask('10001', 'member_black_black_cancel', {black_ids: '10002'});
   expect([assign().ok, pay().ok, order(order_id).order_state]).toEqual([true, true, '45']);
+});
+
+test('a releaser who blocks a shop says whether it may still take his orders, and finds his choice again', () => {
+  const block = (is_limit_accept: string) => {
+    ask('10002', 'member_black_black_add', {member_id: '10001', black_type: '1', is_limit_accept});
+    expect(ask('10002', 'member_black_black_info', {member_id: '10001'}).data.is_limit_accept).toBe(is_limit_accept);
+  };
+  block('1');
+  expect(grab('10001', seeded.open).ok).toBe(false);
+  block('0');
+  expect(grab('10001', seeded.open).ok).toBe(true);
 });
 
 test('whoever of two shops ended the cooperation, no order goes from one to the other, and only he can resume it', () => {
