@@ -3,6 +3,7 @@ import {AppIsLogin, hy_org_id, isHyOrg, memberId} from '../globals';
 import {zq_image_default_url} from '../host/images';
 import {NativeApi} from '../host/NativeApi';
 import {HyH5Url, HyOrginalId} from '../host/settings';
+import {hasPassed} from '../model/academy';
 import {haveLimit} from '../navigation';
 import {keyValueNotNull} from '../util';
 import {collectDetailPath} from '../webProjects/paths';
@@ -28,8 +29,8 @@ interface SharedLesson {
   is_top?: number | string;
   /** 1: on the shelf. */
   is_sale?: number | string;
-  /** The platform's review: 2 when it has passed. */
   audit_status?: number | string;
+  is_passed?: number | string;
   /** Above 0: it belongs to an organisation. */
   org_id?: number | string;
   /** Its author. */
@@ -61,8 +62,6 @@ const targets: ShareChoice<ShareType>[] = [
 ];
 const {TYPE_EDIT, TYPE_TOP, TYPE_SHELF, TYPE_CHANGE, TYPE_DELETE} = ShareType;
 
-const PASSED = 2;
-
 /** What the viewer may do with a lesson, in the order of the sheet. */
 function operationsFor({lessonData, showType, data}: State): ShareType[] {
   const ofOrg = Number(lessonData.org_id) > 0;
@@ -70,14 +69,12 @@ function operationsFor({lessonData, showType, data}: State): ShareType[] {
   const isAuthor = AppIsLogin && String(lessonData.member_id) === memberId();
   if (isAuthor && !haveLimit('hy_lession_manage')) return [];
   const all = isAuthor && showType !== ShareModalType.OnlyShowShare;
-  const {audit_status, is_sale} = lessonData;
-  // What the public has never seen has no place on the shelf.
-  const hasPassed = audit_status === undefined || Number(audit_status) === PASSED || Number(is_sale) === 1;
+  const mayBeSold = hasPassed(lessonData);
   const canPass = isOwner ? !isAuthor && ofOrg : keyValueNotNull(data?.org) && !ofOrg;
   const may: [ShareType, boolean][] = [
     [TYPE_EDIT, all],
-    [TYPE_TOP, all && hasPassed],
-    [TYPE_SHELF, (all || isOwner) && hasPassed],
+    [TYPE_TOP, all && mayBeSold],
+    [TYPE_SHELF, (all || isOwner) && mayBeSold],
     [TYPE_CHANGE, (all || isOwner) && canPass],
     [TYPE_DELETE, all],
   ];

@@ -110,6 +110,7 @@ export function courseRow(course: AnyCourse) {
     lession_price: yuan(course.price),
     sold_count: soldCount(kindOf(course), idOf(course)),
     audit_status: auditCodes[course.review],
+    is_passed: Number(course.review === 'passed' || !!course.next),
     is_sale: Number(course.is_sale),
     is_top: Number(course.is_top),
     add_time: dateText(course.time, 10),

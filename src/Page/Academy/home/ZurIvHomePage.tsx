@@ -106,6 +106,8 @@ export default class ZurIvHomePage extends Page<object, State> {
       reload: this.readAgain,
       done: () => void store.dispatch(getHyUserInfo()),
     });
+    // Whoever could not be reached, or is invited once more, is asked again.
+    this.invited = undefined;
   };
   private readRecommended = async () => {
     const {ok, data} = await this.latest('recommended', ask('hy_org_recruit_get_lession_hq_rmd', {size: MOST}));

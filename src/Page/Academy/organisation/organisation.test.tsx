@@ -1,3 +1,4 @@
+import {act} from '@testing-library/react-native';
 import {openApp} from '../../../../test/openApp';
 
 test('an organisation is refused, certified at the second try, and hears of it once', async () => {
@@ -115,11 +116,24 @@ test('a florist is asked before she joins, leaves when she likes, and a school i
   await app.sees('您已退出「青穗花艺学堂」');
   expect([florist.joined_org_id, app.world.florist_invitations]).toEqual(['', []]);
 
-  app.world.florist_invitations.push({org_id: '501', member_id: '10005', time: 0});
+  const invites = () => app.world.florist_invitations.push({org_id: '501', member_id: '10005', time: 0});
+  invites();
   await app.open('ZurIvHomePage');
-  await app.tap('拒绝');
-  await app.sees('已拒绝');
-  expect([florist.joined_org_id, app.world.florist_invitations]).toEqual(['', []]);
+  // Whoever could not be reached, or is invited once more, is asked again on the same screen.
+  for (const [isOnline, left] of [
+    [false, 1],
+    [true, 0],
+    [true, 0],
+  ] as const) {
+    await app.sees(/邀请您成为机构的花艺师/);
+    await act(async () => app.host.setOnline(isOnline));
+    await app.tap('拒绝');
+    await app.wait(1);
+    expect([florist.joined_org_id, app.world.florist_invitations.length]).toEqual(['', left]);
+    if (isOnline) invites();
+    await act(async () => app.host.setOnline(true));
+    await act(async () => app.host.receivePush('', ''));
+  }
 });
 
 test('a florist hears that her share was cut to nothing, and finds the sale among her records', async () => {

@@ -10,7 +10,7 @@ import {SearchBar} from '../../../Component/SearchBar';
 import {type Mark, Selection, SelectionBar} from '../../../Component/Selection';
 import {AppIsLogin} from '../../../globals';
 import {toast} from '../../../host/toast';
-import type {HyLessonItem} from '../../../model/academy';
+import {type HyLessonItem, hasPassed} from '../../../model/academy';
 import {haveLimit, PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {HyLessonFilterBar, type LessonChoice, LessonItemType} from './HyLessonFilterBar';
@@ -34,8 +34,6 @@ const actions: Record<string, ShelfAction[]> = {'': ['上架', '下架'], 1: ['�
 /** Item codes of the batch request. */
 const batchType = {[LessonItemType.SingleClass]: 1, [LessonItemType.CollectedClass]: 6} as const;
 
-const isApproved = ({audit_status}: HyLessonItem) => ![1, 3].includes(Number(audit_status));
-
 /** The lessons or collections that one runs, to find, to open and to put on the shelf or take off it together. */
 export class HyLessonManageList extends Acting<Props, {keyword: string; filter: LessonChoice}> {
   state = {
@@ -46,7 +44,7 @@ export class HyLessonManageList extends Acting<Props, {keyword: string; filter: 
   private selection = new Selection<HyLessonItem>({
     idOf: ({item_id}) => item_id,
     onChange: () => this.forceUpdate(),
-    allows: isApproved,
+    allows: hasPassed,
     refuses: '课程审核通过后才可选中哦',
   });
 
@@ -64,7 +62,7 @@ export class HyLessonManageList extends Acting<Props, {keyword: string; filter: 
   };
   /** Ticks are there as soon as one row can be ticked. */
   private answered = ({rows}: PagedLoader<HyLessonItem>) => {
-    const has = haveLimit('hy_org_lession') && rows.some(isApproved);
+    const has = haveLimit('hy_org_lession') && rows.some(hasPassed);
     if (has !== this.selection.isChoosing) this.selection[has ? 'start' : 'end']();
   };
 

@@ -100,6 +100,26 @@ test('what has passed stands until its change has, and the lesson stays the flor
   expect({title, member_id, org_id}).toEqual({title: '手捧花第二版', member_id: '10005', org_id: '501'});
 });
 
+test('a lesson whose change was refused leaves the shelf and comes back as it was', async () => {
+  const app = await openApp({as: 'florist', route: 'ZurIvLessonUpLoadPage', params: {id: '5108'}});
+  const lesson = app.world.lessons.find(({lession_id}) => lession_id === '5108')!;
+  await app.type('请输入(必填)', '更大的抱抱桶');
+  await app.tap('提交');
+  await app.sees('提交审核成功');
+  app.platform.decide('lession:5108', 'refuse');
+  await app.open('ZurIvLessonDetailPage', {id: '5108'});
+  for (const [action, is_sale] of [
+    ['下架', false],
+    ['上架', true],
+  ] as const) {
+    await app.tap('更多');
+    await app.tap(action);
+    if (!is_sale) await app.tap('确认');
+    await app.sees(`${action}成功`);
+    expect(lesson).toMatchObject({title: '抱抱桶：小桶也有大体量', is_sale});
+  }
+});
+
 test('nothing can be ticked where a choice has left no lesson', async () => {
   const app = await openApp({as: 'florist', route: 'ZurIvLessonManagerPage', params: {currentIndex: 1}});
   await app.sees('全选');
