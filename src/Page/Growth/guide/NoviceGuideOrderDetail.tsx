@@ -288,7 +288,7 @@ const styles = StyleSheet.create({
   line: {lineHeight: 24},
   tag: {
     ...s.fs_12,
-    color: '#E0701A',
+    color: s.colorWarn,
     backgroundColor: '#FFF3E8',
     borderRadius: 4,
     overflow: 'hidden',

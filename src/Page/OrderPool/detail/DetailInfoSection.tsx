@@ -218,8 +218,8 @@ const Row = ({title, children}: {title: string; children: ReactNode}) => (
 
 const Tag = ({text, info}: {text: string; info?: boolean}) => (
   <View style={[s.flexRow, s.aCenter, s.gap_4, styles.tag]}>
-    <Text style={[s.fs_12, {color: '#E0701A'}]}>{text}</Text>
-    {info && <Info size={12} color="#E0701A" />}
+    <Text style={[s.fs_12, {color: s.colorWarn}]}>{text}</Text>
+    {info && <Info size={12} color={s.colorWarn} />}
   </View>
 );
 

@@ -48,5 +48,5 @@ export const OrderNotices = ({item, multiple: m}: {item: PoolOrder; multiple: nu
 const styles = StyleSheet.create({
   strip: {backgroundColor: '#FFF5ED', borderRadius: 4, alignSelf: 'flex-start', maxWidth: '100%', overflow: 'hidden'},
   label: {gap: 4, paddingHorizontal: 8, borderRadius: 4},
-  text: {color: '#E0701A', paddingHorizontal: 8, flexShrink: 1},
+  text: {color: s.colorWarn, paddingHorizontal: 8, flexShrink: 1},
 });
