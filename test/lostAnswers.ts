@@ -23,6 +23,9 @@ let isLost = false;
 /** Where each change was made first, and what was told there. */
 const changes = new Map<string, {steps: Steps; usual: string[]}>();
 
+/** Follows what the member has chosen on the phone, and is made good with the next answer of the academy. */
+const followers = new Set(['hy_org_recruit_cut_identity']);
+
 const saysFailed = (text: string) => /失败|错误/.test(text);
 const saysDone = (text: string) => /成功|已/.test(text) && !saysFailed(text) && !/没有收到|请先|可能/.test(text);
 
@@ -110,7 +113,8 @@ const withLostAnswers = (steps: Steps) => async () => {
   made = [];
   told = [];
   await steps.call(undefined);
-  for (const change of made) if (!changes.has(change)) changes.set(change, {steps, usual: told});
+  for (const change of made)
+    if (!changes.has(change) && !followers.has(change)) changes.set(change, {steps, usual: told});
 };
 Object.assign(globalThis, {withLostAnswers});
 
