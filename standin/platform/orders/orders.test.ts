@@ -167,6 +167,12 @@ test('whoever of two shops ended the cooperation, no order goes from one to the 
   expect(assign().ok).toBe(true);
 });
 
+test("an order of the micro-store that is released again is the releaser's own, and paid here", () => {
+  const old = platform.world.orders.find(({order_source}) => order_source === '2')!;
+  const {order_id} = ask('10002', 'buyer_new_reorder', {...form, order_id: old.order_id, order_source: '2'}).data;
+  expect(order(order_id)).toMatchObject({order_source: '1', order_source_str: ''});
+});
+
 test('five wrong pay passwords lock it for ten minutes, and no money moves', () => {
   const before = balance('10002');
   const pay = (password: string) => ask('10002', 'buyer_payment', {order_id: seeded.toPay, password});

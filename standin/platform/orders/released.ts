@@ -167,8 +167,13 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
     invoice_duty: title?.invoice_duty ?? text('invoice_duty'),
     goods_type: text('goods_type') === '1' ? '1' : '0',
     seller_order: text('seller_order') || old?.seller_order || '',
-    order_source: text('order_source') || old?.order_source || '1',
-    order_source_str: old?.order_source_str ?? '',
+    // Orders of the micro-store are paid in its mini program; released again it is one of the releaser's own.
+    ...(old?.order_source === '2'
+      ? {order_source: '1', order_source_str: ''}
+      : {
+          order_source: text('order_source') || old?.order_source || '1',
+          order_source_str: old?.order_source_str ?? '',
+        }),
     three_store_id: shopOutside,
     third_store_name: old?.third_store_name ?? '',
     parent_id: passesOn ? old.order_id : '',
