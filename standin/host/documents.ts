@@ -3,7 +3,6 @@ import {base64Of} from '../../src/util';
 import {fetchFile} from '../web/fetchFile';
 import {blobAt} from './blobs';
 import {isOnline} from './network';
-import {inBrowser} from './settings';
 import {onForget, phoneStorage} from './storage';
 
 const FOLDER = '/data/zinquo/documents';
@@ -49,7 +48,7 @@ function inDatabase(): Shelf {
   phoneStorage.setItem(marker, '1');
   return {...shelf, get: name => ready.then(() => shelf.get(name)), names: () => ready.then(shelf.names)};
 }
-const shelf = inBrowser ? inDatabase() : inMemory();
+const shelf = globalThis.indexedDB ? inDatabase() : inMemory();
 onForget(() => void shelf.clear());
 
 const below = async (name: string) =>

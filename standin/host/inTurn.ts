@@ -11,19 +11,10 @@ const openDatabase = () =>
     asked.onupgradeneeded = () => asked.result.createObjectStore(STORE);
     asked.onsuccess = () => resolve(asked.result);
     asked.onerror = () => reject(asked.error);
-  }).then(
-    database => {
-      // Whoever clears the browser's data takes it away.
-      database.onclose = () => {
-        opened = openDatabase();
-      };
-      return database;
-    },
-    error => {
-      console.warn('This browser keeps nothing: the world ends with its window', error);
-      return undefined;
-    },
-  );
+  }).catch(error => {
+    console.warn('This browser keeps nothing: the world ends with its window', error);
+    return undefined;
+  });
 let opened = inBrowser ? openDatabase() : undefined;
 
 /** Does something and gives the way to tell of it. */
@@ -35,36 +26,39 @@ const takeAll = () => {
   return turns.map(turn => turn());
 };
 
+const tell = (told: (() => void)[]) => {
+  for (const each of told) each();
+};
+
+const nothing = {text: '', version: ''};
 /** The world as it lies in the database, and its `CHANGED`. */
-let kept = {text: '', version: ''};
+let kept = nothing;
 
 /**
  * The world of all windows lies in the browser's database, which lets one window in at a time. It takes over what the
  * others have changed and does all that waits; nobody hears of a change before it is written.
  */
 function take(database: IDBDatabase | undefined) {
-  const tell = (told: (() => void)[]) => {
-    for (const each of told) each();
-  };
   if (!database) return tell(takeAll());
   const transaction = database.transaction(STORE, 'readwrite');
   const store = transaction.objectStore(STORE);
+  let told: (() => void)[] | undefined;
+  transaction.onabort = () => {
+    console.warn('The browser could not keep the world; perhaps it has no room left', transaction.error);
+    kept = {...kept, text: ''};
+    tell(told ?? takeAll());
+  };
   const act = () => {
-    const told = takeAll();
+    told = takeAll();
     const text = platform.save();
     if (text === kept.text) return tell(told);
-    const before = kept;
-    kept = {text, version: `${Date.now()} ${Math.random()}`};
+    const version = `${Date.now()} ${Math.random()}`;
     store.put(text, 'text');
-    store.put(kept.version, 'version');
+    store.put(version, 'version');
     transaction.oncomplete = () => {
-      localStorage.setItem(CHANGED, kept.version);
-      tell(told);
-    };
-    transaction.onabort = () => {
-      console.warn('The browser has no room left to keep the world', transaction.error);
-      kept = {...before, text: ''};
-      tell(told);
+      kept = {text, version};
+      tell(told!);
+      localStorage.setItem(CHANGED, version);
     };
   };
   const read = <T>(name: string, done: (value?: T) => void) => {
@@ -72,6 +66,7 @@ function take(database: IDBDatabase | undefined) {
     asked.onsuccess = () => done(asked.result);
   };
   read<string>('version', version => {
+    if (!version) kept = nothing;
     if (!version || version === kept.version) return act();
     read<string>('text', (text = '') => {
       kept = {text, version};
@@ -98,5 +93,10 @@ export const inTurn = <T>(work: () => T): Promise<T> =>
     };
     if (!opened) turn()();
     // What comes in the same moment goes together.
-    else if (waiting.push(turn) === 1) void opened.then(take);
+    else if (waiting.push(turn) === 1)
+      opened.then(take).catch(() => {
+        // Somebody has cleared the browser's data, and the database with them.
+        opened = openDatabase();
+        tell(takeAll());
+      });
   });
