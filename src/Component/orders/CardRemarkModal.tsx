@@ -31,7 +31,7 @@ export class CardRemarkModal extends Living<Props, {text: string}> {
     const {text} = this.state;
     const {title, most} = kinds[this.props.type];
     return (
-      <SheetModal title={title} mark="取消" closesOutside={false}>
+      <SheetModal title={title} mark="取消" closesOutside={false} asksFirst={text !== (this.props.text ?? '')}>
         <View style={s.ph_16}>
           <TextInput
             ref={this.field}

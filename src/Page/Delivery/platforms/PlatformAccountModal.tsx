@@ -48,6 +48,7 @@ export class PlatformAccountModal extends Acting<{reload: () => unknown}, State>
       <SheetModal
         ref={this.sheet}
         title={`授权${entry.name_cn ?? ''}账号`}
+        asksFirst={!!(account || password)}
         onClosed={() => this.setState({password: ''})}
       >
         <View style={s.ph_16}>

@@ -55,7 +55,7 @@ export class AddDelivererModal extends Acting<Props, {deliver_user: string; deli
   render() {
     const {deliver_user, deliver_mobile} = this.state;
     return (
-      <SheetModal ref={this.sheet} title="添加配送员">
+      <SheetModal ref={this.sheet} title="添加配送员" asksFirst={!!(deliver_user || deliver_mobile)}>
         <View style={s.ph_16}>
           <TextRow
             label="配送员姓名"

@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import {createRef} from 'react';
 import {View} from 'react-native';
 import {ask} from '../../../api/ask';
@@ -22,6 +23,8 @@ interface State {
 export class AutoReplyModal extends Acting<{callback: () => void}, State> {
   state: State = {hasFailed: false};
   private sheet = createRef<SheetModal>();
+  /** As the server has it. */
+  private stored?: AutoReplySetting;
 
   _show = () => {
     this.sheet.current?.show();
@@ -32,7 +35,8 @@ export class AutoReplyModal extends Acting<{callback: () => void}, State> {
   private load = async () => {
     this.setState({setting: undefined, hasFailed: false});
     const {ok, data} = await this.latest('setting', ask('auto_reply_index'));
-    this.setState({setting: ok ? (data?.auto_reply ?? {}) : undefined, hasFailed: !ok});
+    this.stored = ok ? (data?.auto_reply ?? {}) : undefined;
+    this.setState({setting: this.stored, hasFailed: !ok});
   };
   private change = (change: AutoReplySetting) => this.setState(({setting}) => ({setting: {...setting, ...change}}));
   private selectTime = async (name: 'start_time' | 'end_time') => {
@@ -92,7 +96,7 @@ export class AutoReplyModal extends Acting<{callback: () => void}, State> {
   render() {
     const {setting, hasFailed} = this.state;
     return (
-      <SheetModal ref={this.sheet} title="自动回复">
+      <SheetModal ref={this.sheet} title="自动回复" asksFirst={!!setting && !isEqual(setting, this.stored)}>
         <View style={[s.ph_16, {minHeight: 420}]}>
           {setting ? this.form(setting) : <LoadStateView isLoading={!hasFailed} callback={this.load} />}
         </View>

@@ -92,7 +92,7 @@ class NoticeReasonSheet extends Acting<SheetProps, {index: number; text: string}
   render() {
     const {index, text} = this.state;
     return (
-      <SheetModal ref={this.sheet} title="不再接收该订单通知">
+      <SheetModal ref={this.sheet} title="不再接收该订单通知" asksFirst={!!text}>
         <View style={[s.ph_16, s.gap_8]}>
           {reasons.map((reason, at) => (
             <Choice

@@ -79,7 +79,7 @@ export class BackOrderModal extends Acting<Props, State> {
     const {chosen, otherReason, payPsw} = this.state;
     const {content, reasons} = this.props;
     return (
-      <SheetModal ref={this.sheet} title="提示">
+      <SheetModal ref={this.sheet} title="提示" asksFirst={!!otherReason}>
         <ScrollView
           style={{flexGrow: 0}}
           contentContainerStyle={[s.ph_16, s.gap_12]}

@@ -75,7 +75,11 @@ export class ExpressSendModal extends Living<Props, State> {
   render() {
     const {company, companies, expressNumber} = this.state;
     return (
-      <SheetModal ref={this.sheet} title={this.props.expressNumber ? '请确认快递单号' : '填写快递单号'}>
+      <SheetModal
+        ref={this.sheet}
+        title={this.props.expressNumber ? '请确认快递单号' : '填写快递单号'}
+        asksFirst={expressNumber !== this.props.expressNumber}
+      >
         <View style={[s.ph_16, s.gap_12]}>
           <Touch onPress={this.openList} style={styles.field}>
             <Text style={[s.flex1, s.fs_16, company ? s.c_3 : s.c_9]}>{company?.kd_company ?? '请选择快递公司'}</Text>

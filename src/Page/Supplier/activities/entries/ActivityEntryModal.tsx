@@ -11,7 +11,6 @@ import {EntryFields, type EntryTerms, limitOf, termsRules} from '../terms';
 
 interface Props extends Answers<boolean> {
   entry: HcsActivityGoods;
-  /** The list that it stands in. */
   /** Else it is sent once more after a refusal. */
   isModify: boolean;
 }

@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import {createRef} from 'react';
 import {Text} from 'react-native';
 import {BottomActionBar} from '../../../../Component/BottomActionBar';
@@ -23,8 +24,11 @@ export class HcSBaseInfoEditor extends Living<Props, {data: HcGoodsSpu; turn: nu
   private sheet = createRef<SheetModal>();
   private form = createRef<FormFrame>();
   private grid = createRef<PictureGrid>();
+  /** As it was opened. */
+  private untouched: HcGoodsSpu = {};
 
   _show = (data: HcGoodsSpu): void => {
+    this.untouched = data;
     this.setState(({turn}) => ({data, turn: turn + 1}));
     this.sheet.current?.show();
   };
@@ -41,7 +45,12 @@ export class HcSBaseInfoEditor extends Living<Props, {data: HcGoodsSpu; turn: nu
     const {data, turn} = this.state;
     const block = {data, onChange: this.change};
     return (
-      <SheetModal ref={this.sheet} title="编辑基本信息" style={{height: s.SCREEN_HEIGHT * 0.85, paddingBottom: 0}}>
+      <SheetModal
+        ref={this.sheet}
+        title="编辑基本信息"
+        asksFirst={!isEqual(data, this.untouched)}
+        style={{height: s.SCREEN_HEIGHT * 0.85, paddingBottom: 0}}
+      >
         <FormFrame ref={this.form} isInSheet foot={<BottomActionBar data={[{name: '保存', callback: this.save}]} />}>
           <Text style={[s.fs_12, s.c_6, {lineHeight: 18}]}>修改后平台会重新审核，审核期间商品暂停销售。</Text>
           <HcSBaseInfoView {...block} />
