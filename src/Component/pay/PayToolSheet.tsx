@@ -18,7 +18,7 @@ import {CommonAlertModal} from '../CommonAlertModal';
 import {LoadStateView} from '../LoadStateView';
 import type {Answers} from '../screen/Opened';
 import {Touch} from '../Touch';
-import {depositMoves} from './depositMoves';
+import {balanceMoves, DEPOSIT} from './balanceMoves';
 import {isBalance, PaymentCode, type PaymentMethod, PayType, payTypeLooks, seesBalance} from './methods';
 import {PayMethodRow} from './PayMethodRow';
 import {Payment} from './Payment';
@@ -81,7 +81,8 @@ export class PayToolSheet extends Acting<Props, State> {
   }
   private isReview = () => store.getState().zqData.isReview;
 
-  _getPayment = async (amount = '') => {
+  /** The ways to pay, with the balance as it is now; false when they have not come. */
+  _getPayment = async (amount = ''): Promise<boolean> => {
     const {payType, isNewUser, selectPayType} = this.props;
     const {ok, data, msg} = await this.latest(
       'methods',
@@ -92,7 +93,8 @@ export class PayToolSheet extends Acting<Props, State> {
     );
     if (!ok) {
       this.setState({failure: msg || '获取支付方式失败'});
-      return WaitToDo(msg || '获取支付方式失败');
+      WaitToDo(msg || '获取支付方式失败');
+      return false;
     }
     const offered = recordsIn(data?.payment_list).filter(({payment_code}) => payment_code);
     const purse = offered.find(isBalance);
@@ -111,6 +113,7 @@ export class PayToolSheet extends Acting<Props, State> {
       failure: undefined,
     });
     if (current && payType !== PayType.PayType_Charge) selectPayType?.(current);
+    return true;
   };
 
   /** After a failure, which has mostly struck what is paid for as well. */
@@ -224,9 +227,10 @@ export class PayToolSheet extends Acting<Props, State> {
       {payment_code: PaymentCode.predeposit},
       {
         path: 'finance_new_new_deposit',
-        ...depositMoves(
+        ...balanceMoves(
           {pay_type: '1', deposit_amount: this.amount, ...(pay_password !== undefined && {pay_password})},
-          'in',
+          -cents(this.amount),
+          DEPOSIT,
         ),
         password: pay_password === undefined ? 'pay_password' : undefined,
         cover: false,

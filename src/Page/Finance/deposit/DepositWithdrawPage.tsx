@@ -5,7 +5,7 @@ import {behindHud} from '../../../api/waiting';
 import {Button} from '../../../Component/Button';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
-import {depositMoves} from '../../../Component/pay';
+import {balanceMoves, DEPOSIT} from '../../../Component/pay';
 import {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
 import {NativeApi} from '../../../host/NativeApi';
@@ -59,7 +59,7 @@ export default class DepositWithdrawPage extends Page<FinanceRoutes['DepositWith
     const text = '提取后您的保证金余额不足2000元，Zinquo商城店铺将自动闭店，如需继续营业请确保保证金余额达到2000元';
     await this.write({
       path: 'finance_new/deposit_return',
-      ...depositMoves({deposit_amount: money}, 'back'),
+      ...balanceMoves({deposit_amount: money}, cents(money), DEPOSIT),
       question: mall !== undefined && left < cents(mall) ? {text, ok: '提取'} : undefined,
       password: 'pay_password',
       cover: true,

@@ -6,7 +6,7 @@ import {whileAsking} from '../../../api/waiting';
 import {MoneyInput} from '../../../Component/MoneyInput';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
-import {Payment, type PaymentMethod, PayToolSheet, PayType} from '../../../Component/pay';
+import {balanceMoves, isBalance, Payment, type PaymentMethod, PayToolSheet, PayType} from '../../../Component/pay';
 import {Touch} from '../../../Component/Touch';
 import {memberId} from '../../../globals';
 import {EventName_LoginStatusListener} from '../../../host/events';
@@ -14,7 +14,7 @@ import {loadingToast, toast} from '../../../host/toast';
 import {getPreviousRoutName, getRouteIndex, getRoutesLength, PushToPage} from '../../../navigation';
 import {pay_collection} from '../../../services/payment';
 import * as s from '../../../style';
-import {recordsIn} from '../../../util';
+import {cents, recordsIn} from '../../../util';
 import {PushToNewZinquo, store_rank_top} from '../../../webProjects';
 import {loggedIn} from '../gates';
 import type {PromotionRoutes} from '../routes';
@@ -69,18 +69,20 @@ export default class PopularizeBalancePage extends Page<PromotionRoutes['Popular
 
   private recharge = (method: PaymentMethod) => {
     const {chosen = CUSTOM, money} = this.state;
+    const params = {
+      member_id: memberId(),
+      pay_type: method.pay_type,
+      type_id: chosen,
+      ...(Number(chosen) === CUSTOM && {price: money}),
+    };
     void this.payment.pay(method, {
       path: 'sem_recharge',
-      params: {
-        member_id: memberId(),
-        pay_type: method.pay_type,
-        type_id: chosen,
-        ...(Number(chosen) === CUSTOM && {price: money}),
-      },
+      ...(isBalance(method) ? balanceMoves(params, -cents(money)) : {params}),
       password: 'pay_password',
       cover: '请求中...',
       fails: '网络错误',
-      silence: '网络不稳定，没有收到结果，请先到交易明细查看是否已扣费',
+      silence: '网络不稳定，没有收到结果，请先查看竞价霸榜余额，避免重复充值',
+      reload: () => this.sheet.current?._getPayment(money),
       done: pay_collection,
     });
   };

@@ -144,6 +144,19 @@ test('the first place rises no higher, and one that is over begins again with wh
   await app.sees(/共7天，合计35.00元$/);
 });
 
+test('a recharge whose answer is lost is paid from the balance once', async () => {
+  const app = await openApp({as: 'receiver', route: 'PopularizeBalancePage', params: {}});
+  const balance = () => app.world.members.find(({member_id}) => member_id === '10001')!.balance;
+  const [money, before] = [purse(app), balance()];
+  await app.tap('余额支付');
+  app.platform.weather.mode = 'swallowing';
+  await app.tap('立即充值');
+  await app.type('请输入Zinquo支付密码', '123456');
+  await app.tap('确定');
+  await app.sees('充值成功');
+  expect([purse(app) - money, balance() - before]).toEqual([100, -10000]);
+});
+
 test('what is chosen stays through a recharge, and only the dialog pays', async () => {
   const app = await openBidding('receiver', 10);
   await app.bid('西湖区', '第一名');
