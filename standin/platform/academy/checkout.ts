@@ -53,13 +53,13 @@ const course = (member: Member, found: Lesson | LessonCollection | undefined): G
     title: found.title,
     img: found.img,
     price: priceFor(member, found),
-    lacks: !isPublic(found)
-      ? '商品不存在或已下架'
-      : runs(member, found)
-        ? '不能购买自己的课程'
-        : isBought(member, found)
-          ? '您已购买，无需重复购买'
-          : '',
+    lacks:
+      (!isPublic(found) && '商品不存在或已下架') ||
+      (runs(member, found) && '不能购买自己的课程') ||
+      (isBought(member, found) && '您已购买，无需重复购买') ||
+      // VIP lessons have no price of their own, nor have collections that are sold lesson by lesson.
+      (!found.price && '该课程不单独售卖') ||
+      '',
     deliver: amount => void sell(member.member_id, kind, id, amount),
   };
 };

@@ -116,6 +116,10 @@ test('the checkout offers nothing before it knows what is to be paid', async () 
   app.host.setOnline(true);
   await app.sees('立即支付');
   await app.sees(/余额支付/);
+  // A lesson for VIP members is not to be had for nothing, whatever a link says.
+  await app.open('ZurIvPayPage', {id: '5102'});
+  await app.sees('该课程不单独售卖');
+  await app.seesNot('立即支付');
 });
 
 test('a subject shows its lessons and sells those that cost something; only they earn', async () => {
