@@ -89,7 +89,13 @@ export class CommentThread extends Acting<Props> {
       cover: true,
       says: () => '评论成功',
       fails: '评论失败',
-      reload: this.reload,
+      reload: async () => {
+        const isRead = await this.reload();
+        // Own words are there to be seen, not folded away behind the first answers.
+        if (answered)
+          this.list.current?.update(row => (idOf(row) === idOf(answered) ? {...row, isShowAll: true} : row));
+        return isRead;
+      },
       made: async () => {
         if (!(await this.reload())) return undefined;
         // The page may have gone on to another lesson, whose comments tell nothing of this.

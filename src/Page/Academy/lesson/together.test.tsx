@@ -57,6 +57,15 @@ test('an answer to an answer stands below the comment, and its author can take i
   expect(app.screen.queryAllByText('删除')).toHaveLength(2);
 });
 
+test('who answers where most answers are folded away reads the own one', async () => {
+  const app = await openApp({as: 'buyer'});
+  await talk(app, '5101');
+  await app.sees('查看全部评论');
+  await app.tap('回复苔与云雀');
+  await says(app, '回复苔与云雀', '明天就练');
+  await app.sees('明天就练');
+});
+
 test('a visitor who logs in to say something says it at once, and the lesson plays on', async () => {
   const app = await openApp({route: 'ZurIvLessonDetailPage', params: {id: '5106'}});
   await film.loads(10);
