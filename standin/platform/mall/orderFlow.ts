@@ -81,7 +81,7 @@ export function giveBack(order: MallOrder, amount: Cents, title: string, why: st
   moveMoney(findMember(order.member_id)!, MoneyKind.expense, back, title, title, order.order_id);
   order.refunded += back;
   settle(order, `${why}，退款${yuan(back)}元`);
-  if (isUndone(order)) takeShareBack(order);
+  takeShareBack(order);
   if (!order.shipment && isUndone(order)) {
     restock(order);
     returnCoupons(order);
@@ -128,6 +128,7 @@ export function ship(order: MallOrder, shipment: Shipment): void {
   if (back) {
     moveMoney(findMember(order.member_id)!, MoneyKind.expense, back, '花材发货退款', about(order), order.order_id);
     note(order, `多付的${yuan(back)}元已退回买家余额`);
+    takeShareBack(order);
   }
   tellBuyer(order, '您购买的花材已发货');
 }

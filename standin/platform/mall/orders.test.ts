@@ -1,4 +1,4 @@
-import type {BoughtRow} from '../../../src/Page/Supplier/orders/records';
+import type {BoughtOrder, BoughtRow} from '../../../src/Page/Supplier/orders/records';
 import {platform, type Row} from '..';
 import {MoneyKind} from '../money/records';
 import {DAY} from '../world';
@@ -108,6 +108,19 @@ test('a card and claimed credit pay their part once, and again when nothing was 
   expect(member(BUYER).balance).toBe(balance);
   expect(platform.world.notices.some(({content}) => content.includes('其中平台抵扣29.72元由平台收回'))).toBe(true);
   expect(promised()).toBe('29.72');
+});
+
+test('a refund of nearly all gives back what the buyer has paid, not what the platform has', () => {
+  ask(BUYER, 'ordlist_accept_hc_deduction', {order_id: '722'});
+  const {balance} = member(BUYER);
+  const order_id = buy();
+  ask(SUPPLIER, 'hcs_orders_delivery', {order_id, ...shipment()});
+  const {max_refund_amount} = ask<BoughtOrder>(BUYER, 'hc_order_detail', {order_id}).data;
+  const amount = (Number(max_refund_amount) - 1).toFixed(2);
+  const {refund_id} = ask<{refund_id: string}>(BUYER, 'hc_order_refund', {order_id, amount, reason: '其他'}).data;
+  ask(SUPPLIER, 'hcs_refund_refund', {refund_id, refund_state: 1, refund_amount: amount});
+  expect(order(order_id).refunded).toBe(Math.round(Number(amount) * 100));
+  expect(member(BUYER).balance).toBe(balance);
 });
 
 test('who says nothing for a week after the shipment has received it', () => {

@@ -4,7 +4,9 @@ import {cents, moveMoney} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {unspentCredits} from '../orders/credits';
 import {findMember, world} from '../world';
+import {isUndone, returnedOf} from './orderMoney';
 import type {MallOrder} from './orderRecords';
+import {amountOf} from './price';
 
 /**
  * What a member has from the platform towards goods at this price: the best card, and credits in whole, those that
@@ -42,10 +44,16 @@ export const shareOf = (order: MallOrder): Cents =>
     .filter(each => each.order_id === order.order_id && each.kind === MoneyKind.subsidy)
     .reduce((sum, {amount}) => sum + amount, 0);
 
-/** Nothing was bought after all: card and credits can be spent again. */
+/**
+ * Nobody has back more than they have paid: the rest was the platform's. When nothing was bought after all, card and
+ * credits can be spent again.
+ */
 export function takeShareBack(order: MallOrder): void {
   const {order_id, member_id} = order;
-  moveMoney(findMember(member_id)!, MoneyKind.subsidy, -shareOf(order), '花材平台抵扣退回', '优惠券和抵扣金', order_id);
+  const paid = amountOf(order) - shareOf(order);
+  const more = Math.max(0, returnedOf(order) + order.refunded - paid);
+  moveMoney(findMember(member_id)!, MoneyKind.subsidy, -more, '花材平台抵扣退回', '优惠券和抵扣金', order_id);
+  if (!isUndone(order)) return;
   for (const card of world.member_cards)
     if (card.spent_on === order_id) Object.assign(card, {used: false, spent_on: ''});
   for (const credit of world.credits) if (credit.spent_on === order_id) credit.spent_on = '';
