@@ -9,6 +9,21 @@ module.exports = class Environment extends Phone {
   constructor(given, context) {
     super(given, context);
     putAhead(this.global, morning - Date.now());
+    for (const name of ['setTimeout', 'setInterval']) {
+      const begin = this.global[name];
+      this.global[name] = (...timer) => {
+        const begun = begin(...timer);
+        this.timers.add(begun);
+        return begun;
+      };
+    }
+  }
+
+  /** What still runs by the real clock would keep its worker from its end. */
+  timers = new Set();
+  async teardown() {
+    for (const timer of this.timers) clearTimeout(timer);
+    await super.teardown();
   }
 
   handleTestEvent({name, test, error, promise}, {rootDescribeBlock, unhandledRejectionErrorByPromiseTarget: faults}) {
