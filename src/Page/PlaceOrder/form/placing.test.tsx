@@ -106,7 +106,7 @@ test('an order that is out is only paid from its form, however its fields were t
   await app.press('花店报价').catch(() => {});
   await app.sees('发布到订单池，收货人附近的花店抢单');
   await app.tap('去支付');
-  await app.sees('¥500');
+  await app.sees('¥500.00');
 });
 
 test('a payment that nobody answers for is not told as failed', async () => {

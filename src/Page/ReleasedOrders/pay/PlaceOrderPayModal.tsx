@@ -11,7 +11,7 @@ import {compared} from '../../../services/Arrival';
 import type {PayOrderRef} from '../../../services/OutsidePayment';
 import {hasPayPassword, pay_collection, showNoPayPassDialog} from '../../../services/payment';
 import * as s from '../../../style';
-import {cents, recordsIn} from '../../../util';
+import {cents, moneyText, recordsIn} from '../../../util';
 import {amountDue, type PayOrderRequest, PayOrderType, paidBy, payChoices, payRequests} from './payOrder';
 
 interface Props {
@@ -153,7 +153,7 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
           </View>
           <View style={[s.flexRow, s.aCenter, s.between]}>
             <Text style={[s.fs_14, s.c_3]}>
-              合计：<Text style={[s.c_t, s.fs_18, s.fw_m]}>¥{due}</Text>
+              合计：<Text style={[s.c_t, s.fs_18, s.fw_m]}>¥{moneyText(cents(due))}</Text>
             </Text>
             <Button text="立即支付" onPress={this.pay} style={{minWidth: 140}} />
           </View>
