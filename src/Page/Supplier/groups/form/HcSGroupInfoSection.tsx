@@ -1,9 +1,11 @@
 import type {Ref} from 'react';
+import {Text} from 'react-native';
 import {ChoiceRow, FieldView, FormCard, TextRow} from '../../../../Component/forms';
 import {PictureGrid} from '../../../../Component/PictureGrid';
 import * as s from '../../../../style';
 import {recordsIn} from '../../../../util';
 import type {HcsGroupPurchase} from '../records';
+import {FEWEST_PICTURES} from './group';
 
 interface Props {
   data: HcsGroupPurchase;
@@ -26,6 +28,7 @@ export const HcSGroupInfoSection = ({data, change, setRemark, grid}: Props) => (
         onChange={pictures => change({banners: pictures.map(({url, name}) => ({thumbnail: url, imgUrl: name}))})}
         style={s.pv_12}
       />
+      <Text style={[s.fs_12, s.c_9, s.mb_12]}>轮播图至少{FEWEST_PICTURES}张，第一张用于分享。</Text>
     </FieldView>
     <TextRow
       label="团购标题"

@@ -21,7 +21,7 @@ export const draftOf = (group: HcsGroupPurchase): HcsGroupPurchase => ({...group
 export const isBegun = ({banners, title, goods_list, member_num}: HcsGroupPurchase): boolean =>
   keyValueNotNull(banners) || !!title || keyValueNotNull(goods_list) || Number(member_num) > 0;
 
-const FEWEST_PICTURES = 3;
+export const FEWEST_PICTURES = 3;
 export function groupRules(group: HcsGroupPurchase): Checks {
   const isAuto = isOn(group.is_auto_group);
   const pictures = recordsIn(group.banners).length;
