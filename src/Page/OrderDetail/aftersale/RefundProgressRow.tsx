@@ -18,7 +18,13 @@ export class RefundProgressRow extends Component<{steps: RefundProgressStep[]}> 
       <View style={[styles.line, shows && {backgroundColor: isReached(step) ? s.colorTheme : '#DBDBDB'}]} />
     );
     return (
-      <ScrollView ref={this.row} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+      <ScrollView
+        ref={this.row}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.band}
+        contentContainerStyle={styles.row}
+      >
         {steps.map((step, at) => {
           const reached = isReached(step);
           return (
@@ -45,6 +51,8 @@ export class RefundProgressRow extends Component<{steps: RefundProgressStep[]}> 
 }
 
 const styles = StyleSheet.create({
+  // Wider than the text around it: five steps fit in most phones.
+  band: {marginHorizontal: -8},
   row: {flexGrow: 1, height: 82, paddingTop: 12, borderRadius: 8, backgroundColor: s.colorBg},
   step: {...s.aCenter, flexGrow: 1, minWidth: 64},
   word: {marginHorizontal: 4},
