@@ -240,7 +240,7 @@ export const bidHandlers: HandlersOf<typeof promotionApi> = {
     if (call.text('pay_type') !== '1')
       return done(paymentData(openPayment(me, 'bid_money', amount, call.text('pay_type'), {bag: String(bag)})));
     payFromBalance(me, call.text('pay_password'), amount);
-    moveMoney(me, MoneyKind.expense, -amount, '竞价霸榜充值');
+    moveMoney(me, MoneyKind.expense, -amount, '竞价霸榜', '竞价霸榜充值');
     bidPurseOf(me.member_id).money += amount + bag;
     return done({}, '充值成功');
   },

@@ -7,8 +7,9 @@ import {Section} from '../../../Component/Fact';
 import {CountedText, FormPage} from '../../../Component/forms';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {Timeline} from '../../../Component/Timeline';
+import {compared} from '../../../services/Arrival';
 import * as s from '../../../style';
-import {isOn, recordsIn} from '../../../util';
+import {isOn, recordsIn, textsIn} from '../../../util';
 import type {OrderNote} from '../api';
 
 export interface ReceiveOrderRemarkParams {
@@ -37,10 +38,10 @@ export default class ReceiveOrderRemarkPage extends FormPage<ReceiveOrderRemarkP
   componentDidMount() {
     void this._getData();
   }
+  private askNotes = () => ask('order_order_follow_list', {order_id: this.params.order_id});
   private _getData = async () => {
-    const {ok, data} = await this.latest('notes', ask('order_order_follow_list', {order_id: this.params.order_id}));
+    const {ok, data} = await this.latest('notes', this.askNotes());
     if (ok) this.setState({notes: recordsIn(data?.list), isShowReceive: isOn(data?.is_show_receive)});
-    return ok;
   };
 
   protected send = () => {
@@ -51,18 +52,27 @@ export default class ReceiveOrderRemarkPage extends FormPage<ReceiveOrderRemarkP
       [!unsent, unsent],
     ]);
     if (!fine) return;
+    const note = {
+      order_id: this.params.order_id,
+      content: text.trim(),
+      images: imageList.map(({name}) => name).join(','),
+      is_show_receive: this.isReceive || (isShowReceive && is_synchronization) ? '1' : '0',
+    };
+    const isIt = ({content = '', images}: OrderNote) =>
+      content === note.content && textsIn(images).length === imageList.length;
     return this.write({
       path: 'order_order_follow_add',
-      params: {
-        order_id: this.params.order_id,
-        content: text.trim(),
-        images: imageList.map(({name}) => name).join(','),
-        is_show_receive: this.isReceive || (isShowReceive && is_synchronization) ? '1' : '0',
-      },
+      // The other side hears of each note. Notes have no id: one more like it is this one.
+      ...compared(
+        note,
+        async () => {
+          const {ok, data} = await this.askNotes();
+          return ok ? recordsIn(data?.list).filter(isIt).length : undefined;
+        },
+        (now, before) => now > before,
+      ),
       cover: true,
       fails: '提交失败',
-      // What was written stands below the form.
-      reload: this._getData,
       done: () => this.finish({message: '提交成功', tells: 'late'}),
     });
   };
