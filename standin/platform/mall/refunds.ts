@@ -41,6 +41,7 @@ function progressOf({state, ruling}: MallRefund) {
 
 function detail({refund, order}: ReturnType<typeof caseFor>): HcSRefundDetail {
   const {answer, ruling, amount, ratio, evidence, reason, state, deadline} = refund;
+  const mayHaveGoods = !!order.shipment || order.way === 'pickup';
   return {
     progress: progressOf(refund),
     order_refund_auto_time: state === '1' ? Math.max(0, deadline - now()) : 0,
@@ -62,7 +63,7 @@ function detail({refund, order}: ReturnType<typeof caseFor>): HcSRefundDetail {
     refuse_reason: answer?.reason ?? '',
     member: {
       refund_state: answerCode(refund),
-      refund_amount_type_string: ratio ? '退款并赔付' : order.shipment ? '仅退款' : '未发货退款',
+      refund_amount_type_string: ratio ? '退款并赔付' : mayHaveGoods ? '仅退款' : '未发货退款',
       refund_reason: reason,
       estimated_refund_amount: yuan(amount),
       complain_goods_data: {

@@ -48,8 +48,8 @@ const Evidence = ({group, isFirst}: {group: RefundEvidence; isFirst: boolean}) =
   const originals = pictures.map(({origin_image}) => ({url: origin_image || zq_image_default_url}));
   return (
     <>
-      <RequestRow title={isFirst ? '客户备注' : '补充备注'} value={group.voucher_remark} />
-      <RequestRow title={isFirst ? '售后证据' : '补充证据'} />
+      <RequestRow title={isFirst ? '客户备注' : '补充备注'} value={group.voucher_remark || '无'} />
+      <RequestRow title={isFirst ? '售后证据' : '补充证据'} value={pictures.length ? '' : '无'} />
       <View style={[s.flexRow, s.flexWrap, {gap: GAP}]}>
         {pictures.map(({thumb_image}, at) => (
           <Touch
