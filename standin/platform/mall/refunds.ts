@@ -136,7 +136,7 @@ export const mallRefundHandlers: HandlersOf<typeof refundsApi> &
     return done({
       state: refund.state,
       text: refundText(order, true) || '售后已关闭',
-      left: refund.deadline ? Math.max(0, refund.deadline - now()) : 0,
+      until: refund.deadline && dateText(refund.deadline, 16),
       amount: yuan(refund.amount),
       claim: refund.ratio && `订单金额的${refund.ratio}%，即¥${yuan(claimOf(order, refund.ratio))}`,
       reason: refund.reason,

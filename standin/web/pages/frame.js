@@ -261,13 +261,21 @@ function purchase({goods_name, specifications, price, stock, image, supplier_nam
   reckon({});
 }
 /** How an after-sale case stands, for its buyer. Once the supplier has answered, it is the buyer's turn. */
-async function afterSale(refund_id) {
-  const {status, msg, data} = await ask('standin/mall_refund', {refund_id});
+function afterSale(refund_id) {
+  let last;
+  // What is being typed stays while the line is gone.
+  const read = async () => {
+    const answer = await ask('standin/mall_refund', {refund_id});
+    if (answer.status === 1 || !last) last = answer;
+    return last;
+  };
+  return follow(read, answer => drawAfterSale(refund_id, answer));
+}
+function drawAfterSale(refund_id, {status, msg, data}) {
   if (status !== 1) return show(then(msg));
-  const {state, text, left, amount, claim, reason, answer, log} = data;
-  const time = `${Math.floor(left / 3600)}小时${Math.floor((left % 3600) / 60)}分`;
+  const {state, text, until, amount, claim, reason, answer, log} = data;
   // Whoever does not answer in time has agreed.
-  const ends = {1: `商家在${time}内未处理，将自动同意退款`, 2: `请在${time}内处理，超时视为同意`}[state];
+  const ends = {1: `商家在${until}前未处理，将自动同意退款`, 2: `请在${until}前处理，超时视为同意`}[state];
   const lines = {
     申请原因: reason,
     申请退款: `¥${amount}`,
