@@ -4,7 +4,7 @@ import {done, refuse} from '../../standin/platform/answers';
 import {handlers} from '../../standin/platform/subjects';
 import {type App, openApp} from '../../test/openApp';
 import {Showing} from '../globals';
-import {EventName_Reset_OrderTimeOutRemind, emit} from '../host/events';
+import {EventName_MemberChangedSomething, EventName_Reset_OrderTimeOutRemind, emit} from '../host/events';
 import {LocalStorage} from '../host/LocalStorage';
 import {NativeApi} from '../host/NativeApi';
 import {
@@ -62,6 +62,18 @@ test('comes half a minute after the login and again half an hour after it was cl
   await app.press('订单待送达');
   await app.at('OrderListMainPage');
   expect(isUp(app)).toBe(false);
+});
+
+test('what the orders ask by themselves waits until the reminder is closed', async () => {
+  waiting('2', 1, 0);
+  const app = await openApp({as: 'receiver'});
+  await app.wait(30);
+  await app.open('OrderListMainPage');
+  await app.wait(1);
+  expect([isUp(app), app.screen.queryByText('去查看')]).toEqual([true, null]);
+  await app.press('关闭');
+  await act(async () => emit(EventName_MemberChangedSomething));
+  await app.sees('去查看');
 });
 
 const today = () => getTodayDate();

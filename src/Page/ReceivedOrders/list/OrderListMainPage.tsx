@@ -2,6 +2,7 @@ import {Printer} from 'lucide-react-native';
 import {createRef} from 'react';
 import {type NativeScrollEvent, type NativeSyntheticEvent, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
+import {isDialogUp} from '../../../Component/dialogTurn';
 import {EdgeDragButton} from '../../../Component/EdgeDragButton';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {NavBar} from '../../../Component/NavBar';
@@ -156,11 +157,11 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
     const {ok, data} = await this.latest('waiting', ask('seller_new_get_no_accept_count'));
     if (ok) this.setState({waiting: data?.data ?? {}});
   }
-  /** Once in the page's life, when releasers wait for an answer. */
+  /** Once in the page's life, when releasers wait for an answer; not above another dialog. */
   private async remindOfChanges() {
     await this.latest('changes', store.dispatch(getReceiveEditOrderNum()));
     const count = Number(store.getState().zqData.receiveEditOrderNum.wait_edit_num) || 0;
-    if (!this.isFirst || !count) return;
+    if (!this.isFirst || !count || isDialogUp()) return;
     this.isFirst = false;
     const text = (
       <Text>
