@@ -1,5 +1,5 @@
 import type {Checks} from '../../../Component/forms';
-import {cents} from '../../../util';
+import {cents, verifyInput} from '../../../util';
 import type {WantedGoods} from './records';
 
 /** How a requirement is quoted for when there is a quote already; anything else is the first one. */
@@ -39,7 +39,7 @@ export function typedAmount(text: string): string | undefined {
   return Number(amount) > MOST ? undefined : amount;
 }
 /** A validity of 1 to 99 hours as it is typed. */
-export const typedHours = (text: string): string => text.replace(/\D/g, '').replace(/^0/, '').slice(0, 2);
+export const typedHours = (text: string): string => verifyInput('positiveInteger', text).slice(0, 2);
 
 /** What the quote comes to, in yuan; rows without a price count nothing. */
 export const totalOf = (rows: readonly WantedGoods[], {prices, freight}: Offer): number =>

@@ -13,6 +13,7 @@ test.each([
   ['a number of hours', '0', '', typedHours],
   ['a number of hours', '05', '5', typedHours],
   ['a number of hours', '123', '12', typedHours],
+  ['a number of hours', '7.5', '7', typedHours],
 ])('%s typed as %s stays within its limits', (_, text, left, typed) => expect(typed(text)).toBe(left));
 
 const quoteOf = (app: App, who = '10003') =>

@@ -5,7 +5,7 @@ import {DateTimePickerModal} from '../../../../Component/DateTimePickerModal';
 import {ChoiceRow, FieldView, FormCard, NumberBox, SwitchRow, TextRow} from '../../../../Component/forms';
 import {monthsAhead} from '../../../../services/days';
 import * as s from '../../../../style';
-import {dateFtt, dateWithString, isOn} from '../../../../util';
+import {dateFtt, dateWithString, isOn, NUMBER_RULE} from '../../../../util';
 import type {HcsGroupPurchase} from '../records';
 import {BY_MEMBERS} from './group';
 
@@ -19,7 +19,7 @@ const PIECES = [0, 5, 10, 15, 20, 25, 30];
 const pieces = (count = 0) => (Number(count) ? `${count}件` : '不限购');
 /** Digits; several zeros are one. */
 const countText = (text: string) => {
-  const digits = text.replace(/\D/g, '');
+  const digits = NUMBER_RULE(text);
   return digits.length > 1 && !Number(digits) ? '0' : digits;
 };
 
