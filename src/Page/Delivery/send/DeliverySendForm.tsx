@@ -4,7 +4,7 @@ import {type Answer, ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
 import {Button} from '../../../Component/Button';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
-import type {Checks} from '../../../Component/forms';
+import {type Checks, FieldView} from '../../../Component/forms';
 import type {Picture} from '../../../Component/PictureGrid';
 import {type OpenPayment, type PayEnd, type PaymentMethod, PaySheet} from '../../../Component/pay';
 import {RecordPage} from '../../../Component/RecordPage';
@@ -396,14 +396,16 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
           </Touch>
           {this.drawTip()}
         </View>
-        <DeliveryPlatformChooser
-          ref={this.chooser}
-          about={this.about}
-          ask={() => this.inquire()}
-          callback={chosen => this.setState({chosen})}
-          onNone={this.isOutside ? this.askPlatforms : undefined}
-          isOwn={this.isOutside}
-        />
+        <FieldView field="platforms">
+          <DeliveryPlatformChooser
+            ref={this.chooser}
+            about={this.about}
+            ask={() => this.inquire()}
+            callback={chosen => this.setState({chosen})}
+            onNone={this.isOutside ? this.askPlatforms : undefined}
+            isOwn={this.isOutside}
+          />
+        </FieldView>
         <Text style={[s.fs_12, s.c_9, s.ph_4, {lineHeight: 18}]}>
           请仔细阅读
           <Text
