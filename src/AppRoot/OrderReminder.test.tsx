@@ -65,15 +65,19 @@ test('comes half a minute after the login and again half an hour after it was cl
 });
 
 test('what the orders ask by themselves waits until the reminder is closed', async () => {
+  // On an iPhone the reminder is a screen of its own.
+  const phone = jest.replaceProperty(Platform, 'OS', 'android');
   waiting('2', 1, 0);
   const app = await openApp({as: 'receiver'});
   await app.wait(30);
   await app.open('OrderListMainPage');
   await app.wait(1);
-  expect([isUp(app), app.screen.queryByText('去查看')]).toEqual([true, null]);
+  expect(isUp(app)).toBe(true);
+  await app.seesNot('去查看');
   await app.press('关闭');
   await act(async () => emit(EventName_MemberChangedSomething));
   await app.sees('去查看');
+  phone.restore();
 });
 
 const today = () => getTodayDate();
