@@ -1,6 +1,6 @@
 import type {Answer} from '../api/ask';
 import {whileAsking} from '../api/waiting';
-import type {Told} from './Arrival';
+import type {Told} from './proof';
 
 const running = new Set<string>();
 /** Marks of which nobody knows whether the last request has turned them. */

@@ -1,6 +1,6 @@
 import {ask} from '../../api/ask';
 import {haveLimit} from '../../navigation';
-import {added} from '../../services/Arrival';
+import {added} from '../../services/proof';
 import {cents} from '../../util';
 
 /** The code of the deposit among the kinds of the balance's movements. */

@@ -1,6 +1,6 @@
 import {NativeApi} from '../../host/NativeApi';
 import {toast} from '../../host/toast';
-import {shows} from '../../services/Arrival';
+import {shows} from '../../services/proof';
 import {type Flag, isOn} from '../../util';
 import type {Acting} from '../Acting';
 import {type PrintAnswer, PrintFailModal} from './PrintFailModal';

@@ -17,7 +17,7 @@ import {EventName_MessageCountChanged} from '../../host/events';
 import {NativeApi} from '../../host/NativeApi';
 import {toast} from '../../host/toast';
 import {GoBack, getPreviousRoutName, getRouteIndex, getRoutesLength, needLogin, PushToPage} from '../../navigation';
-import {added, compared} from '../../services/Arrival';
+import {added, compared} from '../../services/proof';
 import * as s from '../../style';
 import {recordsIn} from '../../util';
 import {KnowledgeReportBlock} from './KnowledgeReportBlock';

@@ -10,7 +10,7 @@ import {ISDEBUG} from '../../globals';
 import {toast} from '../../host/toast';
 import {ComplaintPlatformType, ComplaintType} from '../../model/complaint';
 import {needLogin, PushToPage} from '../../navigation';
-import {added} from '../../services/Arrival';
+import {added} from '../../services/proof';
 import * as s from '../../style';
 import {recordsIn} from '../../util';
 import type {ReportScene} from './api';

@@ -10,7 +10,7 @@ import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import {ToolType} from '../../../model/pickedMedia';
 import {PushToPage} from '../../../navigation';
-import {shows} from '../../../services/Arrival';
+import {shows} from '../../../services/proof';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import {CropTile, MediaTiles} from '../media/MediaTiles';

@@ -1,6 +1,6 @@
 import type {WriteTo} from '../../../Component/screen/Writer';
 import type {Code} from '../../../model/academy';
-import {shows} from '../../../services/Arrival';
+import {shows} from '../../../services/proof';
 import {isOn} from '../../../util';
 
 interface Rating {

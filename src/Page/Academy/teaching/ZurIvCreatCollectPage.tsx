@@ -11,7 +11,7 @@ import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import {chargeModel, type HyLessonItem} from '../../../model/academy';
 import {PushToPage} from '../../../navigation';
-import {added} from '../../../services/Arrival';
+import {added} from '../../../services/proof';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import type {LessonCategory} from '../home/api';

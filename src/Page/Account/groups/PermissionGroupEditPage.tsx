@@ -7,7 +7,7 @@ import {ChoiceRow, FormCard, FormRow, TextRow} from '../../../Component/forms';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
-import {added} from '../../../services/Arrival';
+import {added} from '../../../services/proof';
 import {store} from '../../../store';
 import * as s from '../../../style';
 import {type Flag, isOff, isOn, recordIn, recordsIn} from '../../../util';

@@ -3,7 +3,7 @@ import {ask, known} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {ChoiceRow, FormCard, TextRow} from '../../../Component/forms';
 import {RecordPage} from '../../../Component/RecordPage';
-import {added} from '../../../services/Arrival';
+import {added} from '../../../services/proof';
 import {type Flag, recordIn, recordsIn} from '../../../util';
 import type {RegionDetail} from '../api';
 import type {AccountRoutes} from '../routes';

@@ -1,7 +1,7 @@
 import {ask} from '../../../api/ask';
 import type {WriteTo} from '../../../Component/screen/Writer';
 import {toast} from '../../../host/toast';
-import {added} from '../../../services/Arrival';
+import {added} from '../../../services/proof';
 import {isOn} from '../../../util';
 import {deleteQuestion} from './deleteQuestion';
 import type {SubAccountRecord} from './records';

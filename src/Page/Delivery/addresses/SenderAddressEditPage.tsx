@@ -2,7 +2,7 @@ import {ask} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {ContactCard, FormCard, FormPage, SwitchRow} from '../../../Component/forms';
 import {PushToPage} from '../../../navigation';
-import {added} from '../../../services/Arrival';
+import {added} from '../../../services/proof';
 import {type PlaceChoice, startOf, withPosition} from './place';
 
 export interface SenderAddressEditParams {

@@ -5,7 +5,7 @@ import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {checks, TextRow} from '../../../Component/forms';
 import {SheetModal} from '../../../Component/SheetModal';
-import {added} from '../../../services/Arrival';
+import {added} from '../../../services/proof';
 import * as s from '../../../style';
 
 interface Props {

@@ -10,7 +10,7 @@ import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {withLimit} from '../../../navigation';
 import {chatWithData} from '../../../navigation/chat';
-import {added, shows} from '../../../services/Arrival';
+import {added, shows} from '../../../services/proof';
 import {toggleMark} from '../../../services/toggleMark';
 import {recordsIn} from '../../../util';
 import {EventName_PostsChanged, NewDelDynamic} from './events';

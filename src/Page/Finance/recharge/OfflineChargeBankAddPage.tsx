@@ -1,6 +1,6 @@
 import {Chips} from '../../../Component/Chips';
 import {FormCard, FormPage, FormRow, TextRow} from '../../../Component/forms';
-import {shows} from '../../../services/Arrival';
+import {shows} from '../../../services/proof';
 import {recordsIn, testEmail, testMobile} from '../../../util';
 import type {FinanceRoutes} from '../routes';
 import {ALIPAY} from '../withdraw/accounts';

@@ -4,7 +4,7 @@ import {ask} from '../../../api/ask';
 import {DateTimePickerModal} from '../../../Component/DateTimePickerModal';
 import {ChoiceRow, CountedText, FormCard, FormPage, TextRow} from '../../../Component/forms';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
-import {added} from '../../../services/Arrival';
+import {added} from '../../../services/proof';
 import * as s from '../../../style';
 import {cents, dateFtt, dateWithString} from '../../../util';
 import type {FinanceRoutes} from '../routes';

@@ -13,7 +13,7 @@ import {zq_privacy_policy} from '../../../host/settings';
 import {toast} from '../../../host/toast';
 import {WebViewType} from '../../../model/webPage';
 import {needLogin, PushToPage} from '../../../navigation';
-import {shows} from '../../../services/Arrival';
+import {shows} from '../../../services/proof';
 import * as s from '../../../style';
 import type {GrowthRoutes} from '../routes';
 import {HourlyReachInfoForm} from './HourlyReachInfoForm';

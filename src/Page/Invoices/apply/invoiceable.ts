@@ -1,6 +1,6 @@
 import type {InvoiceTitle} from '../../../model/invoice';
 import type {Order, OrderGoods} from '../../../model/order';
-import {shows} from '../../../services/Arrival';
+import {shows} from '../../../services/proof';
 import type {Flag} from '../../../util';
 
 /** A finished order that an invoice can be asked for. */

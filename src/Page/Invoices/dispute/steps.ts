@@ -1,5 +1,5 @@
 import {type InvoiceRouteParams, requestKey} from '../../../model/invoice';
-import {shows} from '../../../services/Arrival';
+import {shows} from '../../../services/proof';
 import {formatDate} from '../../../util';
 
 /** A file of a case: small to show, whole to look at. */

@@ -5,7 +5,7 @@ import {CountedText, FormCard} from '../../../Component/forms';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Timeline} from '../../../Component/Timeline';
 import {toast} from '../../../host/toast';
-import {compared} from '../../../services/Arrival';
+import {compared} from '../../../services/proof';
 import * as s from '../../../style';
 import {isOn, recordsIn} from '../../../util';
 import type {InvoiceLog} from '../api';

@@ -9,7 +9,7 @@ import {hasShop, loginKey} from '../../../globals';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
-import {added} from '../../../services/Arrival';
+import {added} from '../../../services/proof';
 import * as s from '../../../style';
 import {isOn, recordIn, recordsIn, testEmail, withoutBlanks} from '../../../util';
 import {TitleKindRow} from '../titles/TitleFields';

@@ -5,7 +5,7 @@ import {Button} from '../../../Component/Button';
 import {ChoiceRow, FormCard, FormPage, SwitchRow} from '../../../Component/forms';
 import {toast} from '../../../host/toast';
 import {type ChannelShop, type InvoiceTitle, InvoiceType} from '../../../model/invoice';
-import {added} from '../../../services/Arrival';
+import {added} from '../../../services/proof';
 import * as s from '../../../style';
 import {isOff, isOn, recordsIn} from '../../../util';
 import {SeveralSheet} from './SeveralSheet';

@@ -9,7 +9,7 @@ import {Touch} from '../../../Component/Touch';
 import {EventName_LoginStatusListener, EventName_ReceivePush} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
-import {shows} from '../../../services/Arrival';
+import {shows} from '../../../services/proof';
 import {GetMessageCount} from '../../../store/messageCounts';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';

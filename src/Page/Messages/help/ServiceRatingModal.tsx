@@ -8,7 +8,7 @@ import {CountedText} from '../../../Component/forms';
 import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
-import {shows} from '../../../services/Arrival';
+import {shows} from '../../../services/proof';
 import * as s from '../../../style';
 import {CommentLevelBar} from './CommentLevelBar';
 import {encouragement, levelOf, OTHER, tagsOf} from './evaluate';

@@ -8,7 +8,7 @@ import {FileUploadPicker} from '../../../Component/FileUploadPicker';
 import {CountedText, FormPage} from '../../../Component/forms';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {toast} from '../../../host/toast';
-import {shows} from '../../../services/Arrival';
+import {shows} from '../../../services/proof';
 import * as s from '../../../style';
 import type {ComplainInfo} from '../api';
 import {Evidence} from './Evidence';

@@ -6,8 +6,8 @@ import {Button} from '../../../Component/Button';
 import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
 import {OrderState} from '../../../model/order';
-import {shows} from '../../../services/Arrival';
 import {resetPayPassword} from '../../../services/payment';
+import {shows} from '../../../services/proof';
 import * as s from '../../../style';
 
 interface Props {

@@ -1,6 +1,6 @@
 import {ask} from '../../../api/ask';
 import type {Picture} from '../../../Component/PictureGrid';
-import {compared} from '../../../services/Arrival';
+import {compared} from '../../../services/proof';
 import {type Flag, recordsIn, textsIn} from '../../../util';
 
 /** `params` and `made` of what one side says in a case. Its pictures prove it: nothing is said twice. */

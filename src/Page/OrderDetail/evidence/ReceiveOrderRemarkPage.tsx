@@ -7,7 +7,7 @@ import {Section} from '../../../Component/Fact';
 import {CountedText, FormPage} from '../../../Component/forms';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {Timeline} from '../../../Component/Timeline';
-import {compared} from '../../../services/Arrival';
+import {compared} from '../../../services/proof';
 import * as s from '../../../style';
 import {isOn, recordsIn, textsIn} from '../../../util';
 import type {OrderNote} from '../api';

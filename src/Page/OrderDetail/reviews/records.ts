@@ -1,4 +1,4 @@
-import {shows} from '../../../services/Arrival';
+import {shows} from '../../../services/proof';
 import {type Flag, isOn, splice} from '../../../util';
 
 /** What the two sides of an order say of each other; scores run from 1 to 5. */

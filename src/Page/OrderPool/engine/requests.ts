@@ -2,7 +2,7 @@ import {type Answer, ask, known} from '../../../api/ask';
 import type {WriteTo} from '../../../Component/screen/Writer';
 import {memberId} from '../../../globals';
 import {OrderState} from '../../../model/order';
-import {shows} from '../../../services/Arrival';
+import {shows} from '../../../services/proof';
 import {isOn, recordIn} from '../../../util';
 import type {DetailOrder} from '../detail/order';
 import type {QuoteValues} from '../modals/RiseInPriceModal';

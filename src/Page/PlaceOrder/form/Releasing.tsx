@@ -6,7 +6,7 @@ import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
 import {WaitToDo} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
-import {shows} from '../../../services/Arrival';
+import {shows} from '../../../services/proof';
 import {cents, recordsIn} from '../../../util';
 import {endWords, PayOrderType, PlaceOrderPayModal} from '../../ReleasedOrders';
 import {arrearsNotice} from './arrearsNotice';

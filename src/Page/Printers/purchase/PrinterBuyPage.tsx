@@ -14,7 +14,7 @@ import {toast} from '../../../host/toast';
 import type {LoginInfo} from '../../../model/login';
 import {WebViewType} from '../../../model/webPage';
 import {PushToPage} from '../../../navigation';
-import {shows} from '../../../services/Arrival';
+import {shows} from '../../../services/proof';
 import * as s from '../../../style';
 import {isOn, recordsIn} from '../../../util';
 import type {PrinterBuyParams, PrinterCoupon, PrinterInfo, PrinterOrder} from '../records';

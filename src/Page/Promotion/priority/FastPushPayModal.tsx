@@ -9,8 +9,8 @@ import {isBalance, isShort, PayMethodRow, Payment, PaymentCode, type PaymentMeth
 import {SheetModal} from '../../../Component/SheetModal';
 import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
-import {compared} from '../../../services/Arrival';
 import {pay_collection} from '../../../services/payment';
+import {compared} from '../../../services/proof';
 import * as s from '../../../style';
 import {isOn, recordsIn} from '../../../util';
 import {InstalmentPlans} from './InstalmentPlans';

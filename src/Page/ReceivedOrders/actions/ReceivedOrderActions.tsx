@@ -15,11 +15,11 @@ import {toast} from '../../../host/toast';
 import type {LoginInfo} from '../../../model/login';
 import {DeliverType, DeliveryOrderWay, orderName} from '../../../model/order';
 import {haveLimit, PushToPage, showNoLimitModal} from '../../../navigation';
-import {compared} from '../../../services/Arrival';
 import {isMyDelivery, TranceManager} from '../../../services/courierTrack';
 import {toTlyAppMark} from '../../../services/market';
 import {hasPermission} from '../../../services/permissions';
 import {callPhone} from '../../../services/phone';
+import {compared} from '../../../services/proof';
 import {cents, isOff, isOn, recordsIn} from '../../../util';
 import {PushToNewZinquo, pagesOrderChildren_receive_sendOrderOwn_index} from '../../../webProjects';
 import {

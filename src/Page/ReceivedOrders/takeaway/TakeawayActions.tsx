@@ -4,7 +4,7 @@ import {Acting} from '../../../Component/Acting';
 import type {WriteTo} from '../../../Component/screen/Writer';
 import {orderName} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
-import {shows} from '../../../services/Arrival';
+import {shows} from '../../../services/proof';
 import {isOn} from '../../../util';
 import {AgentAlertModel, AgentAlertType} from './AgentAlertModel';
 import type {TakeawayAction, TakeawayOrder} from './records';

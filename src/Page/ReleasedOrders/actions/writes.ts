@@ -1,6 +1,6 @@
 import type {Write} from '../../../Component/screen/Writer';
 import {OrderState, OrderType} from '../../../model/order';
-import {shows} from '../../../services/Arrival';
+import {shows} from '../../../services/proof';
 import type {ReleasedOrder} from '../records';
 import type {ReleasedActionTitle} from './releasedActions';
 

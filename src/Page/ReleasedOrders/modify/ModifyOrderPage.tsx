@@ -13,7 +13,7 @@ import {toast} from '../../../host/toast';
 import {addressText, type ConsigneeAddress} from '../../../model/address';
 import {isPickUp, OrderState, type PlaceOrderGoods, pickedDate, type StoredOrder} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
-import {shows} from '../../../services/Arrival';
+import {shows} from '../../../services/proof';
 import * as s from '../../../style';
 import {getTitileTime} from '../../../util';
 import {goods_lib_url, PushToNewZinquo} from '../../../webProjects';

@@ -11,7 +11,7 @@ import {imageUrl} from '../../../host/images';
 import {loadingToast, toast} from '../../../host/toast';
 import {ViolationStatus} from '../../../model/violation';
 import {GoBack} from '../../../navigation';
-import {shows} from '../../../services/Arrival';
+import {shows} from '../../../services/proof';
 import * as s from '../../../style';
 import {type Flag, isOn, recordsIn} from '../../../util';
 import type {VioQuestion} from '../api';

@@ -3,7 +3,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {Choice} from '../../../Component/Choice';
 import {CountedText, FormCard, FormRow, NumberBox} from '../../../Component/forms';
-import {shows} from '../../../services/Arrival';
+import {shows} from '../../../services/proof';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {TimeLeft} from '../orders/timeLeft';

@@ -23,7 +23,7 @@ import {toast} from '../../../../host/toast';
 import {GoodsType} from '../../../../model/academy';
 import {type EnrolmentState, type HyRecruitItem, RecruitStatus, stageOf} from '../../../../model/enrolment';
 import {haveLimit, needLogin, PushToPage} from '../../../../navigation';
-import {shows} from '../../../../services/Arrival';
+import {shows} from '../../../../services/proof';
 import * as s from '../../../../style';
 import {isOn} from '../../../../util';
 import {SwipeRefreshList} from '../../SwipeRefreshList';

@@ -6,7 +6,7 @@ import {CountedText, FormCard, FormPage} from '../../../../Component/forms';
 import {showPictures} from '../../../../Component/ImagePagerModal';
 import {Touch} from '../../../../Component/Touch';
 import {toast} from '../../../../host/toast';
-import {shows} from '../../../../services/Arrival';
+import {shows} from '../../../../services/proof';
 import * as s from '../../../../style';
 import {isOn} from '../../../../util';
 import type {EnrolmentRoutes} from '../routes';

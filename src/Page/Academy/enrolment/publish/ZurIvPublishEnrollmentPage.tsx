@@ -18,8 +18,8 @@ import {AuditStatus, RecruitForm, RecruitIntro, RecruitType} from '../../../../m
 import {ToolType} from '../../../../model/pickedMedia';
 import {HyIdentityType} from '../../../../model/userType';
 import {PushToPage} from '../../../../navigation';
-import {added} from '../../../../services/Arrival';
 import {changeIdentity} from '../../../../services/member';
+import {added} from '../../../../services/proof';
 import * as s from '../../../../style';
 import {formatTimeByTimeStamp, isOff, verifyInput} from '../../../../util';
 import {CropTile, MediaTiles} from '../../media/MediaTiles';

@@ -3,7 +3,7 @@ import {FormCard, FormPage} from '../../../../Component/forms';
 import {LoadStateView} from '../../../../Component/LoadStateView';
 import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
 import {getPreviousRoutName} from '../../../../navigation';
-import {shows} from '../../../../services/Arrival';
+import {shows} from '../../../../services/proof';
 import * as s from '../../../../style';
 import {recordsIn} from '../../../../util';
 import {RowButton} from '../../goods/spec/RowButton';

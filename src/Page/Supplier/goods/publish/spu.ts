@@ -1,6 +1,6 @@
 import {ask} from '../../../../api/ask';
 import type {Checks} from '../../../../Component/forms';
-import {added} from '../../../../services/Arrival';
+import {added} from '../../../../services/proof';
 import {isOn, recordsIn, textsIn} from '../../../../util';
 import {type HcGoodsSpu, HcGoodsStatus} from '../records';
 import {sentSku} from '../spec/sku';

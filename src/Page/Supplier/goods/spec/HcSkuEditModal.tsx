@@ -10,7 +10,7 @@ import {type Picture, PictureGrid} from '../../../../Component/PictureGrid';
 import {SheetModal} from '../../../../Component/SheetModal';
 import {Touch} from '../../../../Component/Touch';
 import {toast} from '../../../../host/toast';
-import {added} from '../../../../services/Arrival';
+import {added} from '../../../../services/proof';
 import * as s from '../../../../style';
 import {cents, recordsIn} from '../../../../util';
 import type {GoodsOptions} from '../api';

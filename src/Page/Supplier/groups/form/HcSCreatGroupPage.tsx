@@ -8,7 +8,7 @@ import {loginKey} from '../../../../globals';
 import {LocalStorage, recall} from '../../../../host/LocalStorage';
 import {GroupPurchase_Draft} from '../../../../host/storageKeys';
 import {toast} from '../../../../host/toast';
-import {compared} from '../../../../services/Arrival';
+import {compared} from '../../../../services/proof';
 import {isOn, keyValueNotNull, recordsIn} from '../../../../util';
 import {shareGroup} from '../deeds';
 import {HcSGroupGoodsSection} from '../goods/HcSGroupGoodsSection';

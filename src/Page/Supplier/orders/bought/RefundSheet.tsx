@@ -8,7 +8,7 @@ import {type Picture, PictureGrid} from '../../../../Component/PictureGrid';
 import {SheetModal} from '../../../../Component/SheetModal';
 import type {Answers} from '../../../../Component/screen/Opened';
 import {toast} from '../../../../host/toast';
-import {shows} from '../../../../services/Arrival';
+import {shows} from '../../../../services/proof';
 import * as s from '../../../../style';
 import {cents, isOn} from '../../../../util';
 import {isWork} from '../../../../util/isWork';

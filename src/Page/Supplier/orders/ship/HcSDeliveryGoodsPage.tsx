@@ -6,7 +6,7 @@ import {FormCard, FormFrame, FormRow, TextRow} from '../../../../Component/forms
 import Page from '../../../../Component/Page';
 import {toast} from '../../../../host/toast';
 import {PushToPage} from '../../../../navigation';
-import {shows} from '../../../../services/Arrival';
+import {shows} from '../../../../services/proof';
 import * as s from '../../../../style';
 import {recordsIn, testMobile} from '../../../../util';
 import {CategoryType} from '../../goods/records';

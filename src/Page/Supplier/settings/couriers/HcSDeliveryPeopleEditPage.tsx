@@ -1,6 +1,6 @@
 import {ask} from '../../../../api/ask';
 import {FormCard, FormPage, TextRow} from '../../../../Component/forms';
-import {added} from '../../../../services/Arrival';
+import {added} from '../../../../services/proof';
 import type {HcsCourier} from '../records';
 import type {SettingsRoutes} from '../routes';
 

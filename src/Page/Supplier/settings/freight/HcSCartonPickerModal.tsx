@@ -7,7 +7,7 @@ import {checks} from '../../../../Component/forms';
 import {LoadStateView} from '../../../../Component/LoadStateView';
 import {SheetModal} from '../../../../Component/SheetModal';
 import {Touch} from '../../../../Component/Touch';
-import {shows} from '../../../../services/Arrival';
+import {shows} from '../../../../services/proof';
 import * as s from '../../../../style';
 import {recordsIn} from '../../../../util';
 import {CartonSides, sideRules} from '../packing/CartonSides';

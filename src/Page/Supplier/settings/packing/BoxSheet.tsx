@@ -5,7 +5,7 @@ import {Acting} from '../../../../Component/Acting';
 import {Button} from '../../../../Component/Button';
 import {checks, NumberBox} from '../../../../Component/forms';
 import {SheetModal} from '../../../../Component/SheetModal';
-import {added} from '../../../../services/Arrival';
+import {added} from '../../../../services/proof';
 import * as s from '../../../../style';
 import type {HcsCartonSize} from '../records';
 import {CartonSides, sideRules} from './CartonSides';

@@ -5,7 +5,7 @@ import {BottomActionBar} from '../../../../Component/BottomActionBar';
 import {ChoiceRow, FormCard, FormRow, NumberBox} from '../../../../Component/forms';
 import {RecordPage} from '../../../../Component/RecordPage';
 import {Touch} from '../../../../Component/Touch';
-import {added} from '../../../../services/Arrival';
+import {added} from '../../../../services/proof';
 import * as s from '../../../../style';
 import {cents, recordsIn} from '../../../../util';
 import {HcSAreaPickerModal} from '../freight/HcSAreaPickerModal';

@@ -3,7 +3,7 @@ import {ask} from '../../../../api/ask';
 import {BottomActionBar} from '../../../../Component/BottomActionBar';
 import {CountedText, FormPage} from '../../../../Component/forms';
 import {toast} from '../../../../host/toast';
-import {added} from '../../../../services/Arrival';
+import {added} from '../../../../services/proof';
 import * as s from '../../../../style';
 import type {SettingsRoutes} from '../routes';
 

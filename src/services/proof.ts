@@ -3,6 +3,8 @@ import type {CameFrom, PathName, Sending, SentTo} from '../api/contract';
 import {toast} from '../host/toast';
 import {recordsIn} from '../util';
 
+// What proves, after a lost answer, that a change was made: a record that carries just what was sent.
+
 /** Whether a change was made; 'unclear' when the record tells nothing of it, undefined while nobody answers. */
 export type Told = boolean | 'unclear' | undefined;
 
