@@ -1,7 +1,8 @@
 import type {BoughtOrder, BoughtRow} from '../../../src/Page/Supplier/orders/records';
 import {platform, type Row} from '..';
 import {MoneyKind} from '../money/records';
-import {DAY} from '../world';
+import {areaId} from '../places/tree';
+import {DAY, shopOf} from '../world';
 
 const SUPPLIER = '10003';
 const BUYER = '10001';
@@ -257,6 +258,29 @@ test('what a shop has left over is fetched there, and paid for when its buyer ha
   expect(member('10002').balance).toBe(balance);
   ask(BUYER, 'hc_order_receive', {order_id});
   expect(member('10002').balance).toBe(balance + 2400);
+});
+
+test('what a shop has left over is brought to who wants that, in its city', () => {
+  ask('10002', 'standin/mall_surplus', {name: '洋桔梗余货', price: '8', stock: '6'});
+  const {goods_id} = platform.world.goods.at(-1)!.specs[0]!;
+  const wanted = {goods_id, count: 3, way: 'delivery'};
+  expect(ask(BUYER, 'standin/mall_price', wanted).data).toMatchObject({
+    way: 'delivery',
+    freight: '到付',
+    total: '24.00',
+  });
+  const {balance} = member('10002');
+  const order_id = buy(wanted);
+  const {address_info, consignee_mobile} = ask('10002', 'hcs_orders_orderDetail', {order_id}).data;
+  expect([address_info, consignee_mobile]).toEqual([shopOf(BUYER)!.store_address, member(BUYER).mobile]);
+  expect(ask(BUYER, 'hc_order_receive', {order_id}).msg).toBe('商家还未发货');
+  const way = {order_id, logistics: '自己配送', mobile: '13800000002'};
+  expect(ask('10002', 'hcs_receive_orders_sendOrder', way).msg).toBe('已发货');
+  ask(BUYER, 'hc_order_receive', {order_id});
+  expect(member('10002').balance).toBe(balance + 2400);
+
+  Object.assign(shopOf(BUYER)!, areaId('上海市', '黄浦区'));
+  expect(ask(BUYER, 'standin/mall_price', wanted).data).toMatchObject({way: 'pickup', ways: [{way: 'pickup'}]});
 });
 
 /** 08:00 to 20:00. */

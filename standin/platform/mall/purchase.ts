@@ -4,7 +4,7 @@ import type {Cents, Member, Shop} from '../members/records';
 import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {metresBetween} from '../places/spots';
-import {cityOf, placeName} from '../places/tree';
+import {cityOf, inSameCity, placeName} from '../places/tree';
 import {dateText, newId, now, shopOf, world} from '../world';
 import {unitName} from './categories';
 import {bestCoupon} from './coupons';
@@ -85,8 +85,8 @@ const wayNames = {logistics: '物流发货', delivery: '送货上门', pickup: '
 function waysTo(buyer: Member, {item}: Offer): MallOrder['way'][] {
   const stall = findStall(item.supplier_id);
   const shop = shopOf(buyer.member_id);
-  // What a shop has left over is fetched there.
-  if (!stall) return ['pickup'];
+  // What a shop has left over is fetched there, or brought to buyers of its city.
+  if (!stall) return inSameCity(shop, shopOf(item.member_id)) ? ['pickup', 'delivery'] : ['pickup'];
   if (!sellsInCity(item.supplier_id)) return shop ? ['logistics'] : [];
   const {address, self_pickup_open, delivery_open, city_logistics_open} = stall;
   const isNear = !!shop && !!address && cityOf(shop) === cityOf(address);
@@ -124,14 +124,15 @@ function quote(call: Call) {
     shopOf(me.member_id) ? '商家未开启可用的配送方式，暂时无法下单' : '请先完善店铺资料，花材将送到您的店铺',
   );
   // Who lives too far away still fetches it.
-  const near = ways.filter(each => each !== 'delivery' || metresTo(me, stall) <= farthest(stall));
+  const near = ways.filter(each => !stall || each !== 'delivery' || metresTo(me, stall) <= farthest(stall));
   const open = near.length ? near : ways;
   const way = open.find(each => each === text('way')) ?? open[0]!;
   const deal = dealOf(call, spec, count);
   const goods = deal.price * count;
   const wanted = {offer, count, way, ways: open, deal};
   if (!stall) {
-    const nothing = {freight: 0, packing: 0, logistics_company: '', boxes: [], isCollect: false};
+    // It has set no fees: who wants it brought pays whoever brings it.
+    const nothing = {freight: 0, packing: 0, logistics_company: '', boxes: [], isCollect: way === 'delivery'};
     return {...wanted, cost: {goods, total: goods, ...nothing}, coupon: undefined};
   }
   const coupon = bestCoupon(me.member_id, item.supplier_id, spec.goods_id, goods);
@@ -205,9 +206,12 @@ export const purchaseHandlers: HandlersOf &
     const share = platformShare(call.me.member_id, cost.goods, coupon?.discount);
     const {supplier_id, member_id: seller_id} = offer.item;
     const {ziti_address, ziti_time} = way === 'pickup' ? pickupAt({supplier_id, seller_id}) : {};
+    const {area, address, name, mobile} = receiverAt(call.me, shopOf(call.me.member_id));
     return done({
       way,
-      place: ziti_address && `自提地址：${ziti_address}，${ziti_time}`,
+      place: ziti_address
+        ? `自提地址：${ziti_address}，${ziti_time}`
+        : `收货地址：${[...new Set(area)].join('')}${address}，${name} ${mobile}`,
       ways: ways.map(each => ({way: each, name: wayNames[each]})),
       price: yuan(deal.price),
       sale: deal.group ? undefined : missedSale(offer.spec, count, call.me.member_id),
@@ -261,7 +265,7 @@ export const purchaseHandlers: HandlersOf &
   /** What a shop has left over, for others in its city. */
   standin_mall_surplus: opensTo('release_idle', ({me, text, number}) => {
     const [price, stock] = [Math.round(number('price') * 100), Math.floor(number('stock'))];
-    need(shopOf(me.member_id)?.complete, '请先完善店铺资料，买家将到您的店铺自提');
+    need(shopOf(me.member_id)?.complete, '请先完善店铺资料，买家需要您的地址和电话');
     need(text('name'), '请输入花材名称');
     need(price > 0 && stock > 0, '请输入单价和数量');
     const spec = {goods_id: newId(), specifications: '余货', goods_amount: price, stock, goods_status: Status.onSale};

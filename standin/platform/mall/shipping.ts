@@ -1,4 +1,5 @@
 import type {ordersApi} from '../../../src/Page/Supplier/orders/api';
+import {HcOrderType} from '../../../src/Page/Supplier/orders/records';
 import {type Call, done, type HandlersOf, need} from '../answers';
 import type {Member} from '../members/records';
 import {cents} from '../money/account';
@@ -136,7 +137,7 @@ export const shippingHandlers: HandlersOf<typeof ordersApi> = {
   hcs_receive_orders_sendOrder(call) {
     const {text} = call;
     const order = toShip(call);
-    need(order.order_type === 1, '该订单不是求购订单');
+    need([HcOrderType.require, HcOrderType.Surplus].includes(order.order_type as 1), '请填写完整的发货信息');
     need(text('logistics'), '请输入快递/物流名称');
     need(text('logistics_number') || text('mobile'), '请输入运单号或联系方式');
     const how = {carrier: text('logistics'), waybill: text('logistics_number'), driver: '', mobile: text('mobile')};

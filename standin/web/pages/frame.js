@@ -425,6 +425,7 @@ async function mall(path, query) {
     return show(
       el('div.card', {}, field('name', '花材名称'), field('price', '单价'), field('stock', '数量')),
       send('发布余货', 'standin/mall_surplus', fields),
+      then('买家到您的店铺自提，或由您送货上门，运费到付。'),
     );
   if (path.startsWith('pagesCoupon/')) {
     const parts = Object.entries(await coupons(query)).filter(

@@ -14,7 +14,8 @@ const actions: Record<string, Action> = {
   toDelivery: ({order_id = '', order_type, goods_type = 1}, callback) =>
     PushToPage('HcSDeliveryGoodsPage', {
       order_id,
-      deliveryType: Number(order_type) === HcOrderType.require ? 1 : 0,
+      // A flower shop brings it or hands it to whom it likes.
+      deliveryType: [HcOrderType.require, HcOrderType.Surplus].includes(Number(order_type) as 1) ? 1 : 0,
       goodsType: Number(goods_type),
       callback,
     }),

@@ -12,7 +12,7 @@ export interface OrdersRoutes {
   HcSOrderManagePage: Changing & {index?: number};
   HcSOrderDetailPage: Changing & {order_id?: Id};
   HcSameCityOrderDetailPage: Changing & {order_sn?: string};
-  /** `deliveryType` 1: it was won by a quote. `goodsType`: flowers 1, consumables 2. */
+  /** `deliveryType` 1: it was won by a quote, or is a shop's surplus. `goodsType`: flowers 1, consumables 2. */
   HcSDeliveryGoodsPage: Changing & {order_id: Id; deliveryType?: number; goodsType?: number};
   /** `index`: all, to pay, to ship, to receive or after-sale. */
   HcOrderManagePage: Changing & {index?: number};
