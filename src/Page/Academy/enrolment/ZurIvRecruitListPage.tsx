@@ -83,7 +83,15 @@ export default class ZurIvRecruitListPage extends Page<object, State> {
           empty={this.empty()}
           contentStyle={{paddingBottom: 24}}
         />
-        <EdgeDragButton label="发布招生" onPress={this.publish} width={70} margin={20} bottom={s.isIOS() ? 180 : 160}>
+        <EdgeDragButton
+          // Whoever looks for a class reads how many places are left, and taps the rows.
+          folded
+          label="发布招生"
+          onPress={this.publish}
+          width={70}
+          margin={20}
+          bottom={s.isIOS() ? 180 : 160}
+        >
           <Gradient colors={this.theme.colors} style={styles.publish}>
             <UserRoundPlus size={22} color={s.colorW} />
             <Text maxFontSizeMultiplier={1} style={[s.fs_11, s.c_w]}>

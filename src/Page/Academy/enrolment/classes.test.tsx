@@ -3,7 +3,7 @@ import {type App, openApp} from '../../../../test/openApp';
 import {HyIdentityType} from '../../../model/userType';
 import {changeIdentity} from '../../../services/member';
 import {PublishEntryType, publishEntries} from '../../TabBar/publish/publishEntries';
-import {isLessonDay, RecruitTimeType, timeFault} from './publish/form';
+import {blankPublication, isLessonDay, newLesson, RecruitTimeType, timeFault, withTimes} from './publish/form';
 
 const HOUR = 3600;
 const DAY = 24 * HOUR;
@@ -333,4 +333,60 @@ test('lessons are held from the first day of the class to its last', () => {
   };
   const days = ['2027-03-04', '2027-03-05', '2027-03-07', '2027-03-08'];
   expect(days.map(day => isLessonDay(day, times))).toEqual([false, true, true, false]);
+});
+
+// The class takes from the 5th to the 7th, with lessons on its first and its last day.
+test.each([
+  [
+    'a month later',
+    [
+      ['02-05', '01-07'],
+      ['02-05', '02-07'],
+    ],
+    ['02-05', '02-07'],
+  ],
+  [
+    'a day later',
+    [
+      ['01-06', '01-07'],
+      ['01-06', '01-08'],
+    ],
+    ['01-06', '01-08'],
+  ],
+  [
+    'a week earlier, which is in the year before',
+    [
+      ['12-29', '01-07'],
+      ['12-29', '12-31'],
+    ],
+    ['12-29', '12-31'],
+  ],
+  [
+    'in two steps',
+    [
+      ['01-06', '01-08'],
+      ['01-09', '01-11'],
+    ],
+    ['01-09', '01-11'],
+  ],
+  [
+    'longer at both ends',
+    [
+      ['01-04', '01-07'],
+      ['01-04', '01-09'],
+    ],
+    ['01-05', '01-07'],
+  ],
+  ['too short for both', [['01-06', '01-07']], ['01-05', '01-07']],
+])('the lessons of a class that was moved: %s', (_, steps, expected) => {
+  const year = (day: string) => `${day.startsWith('12') ? 2026 : 2027}-${day}`;
+  const timesOf = ([first, last]: string[]) => ({
+    ...blankPublication().times,
+    [RecruitTimeType.RECRUIT_START]: new Date(`${year(first!)}T09:00:00`).getTime() / 1000,
+    [RecruitTimeType.RECRUIT_END]: new Date(`${year(last!)}T17:00:00`).getTime() / 1000,
+  });
+  let form = {...blankPublication(), ...withTimes(blankPublication(), timesOf(['01-05', '01-07']))};
+  form.lessons = ['01-05', '01-07'].map(day => ({...newLesson(), lession_time: year(day)}));
+  for (const step of steps) form = {...form, ...withTimes(form, timesOf(step))};
+  expect(form.lessons.map(({lession_time}) => lession_time)).toEqual(expected.map(year));
 });

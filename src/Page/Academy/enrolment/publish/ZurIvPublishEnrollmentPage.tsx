@@ -38,6 +38,7 @@ import {
   type Teacher,
   timeFault,
   timeNames,
+  withTimes,
 } from './form';
 import {AddWords, HyCatalogRows} from './HyCatalogRows';
 
@@ -80,7 +81,8 @@ export default class ZurIvPublishEnrollmentPage extends RecordPage<Params, Publi
   // Rows that open a choice
 
   private _selectDate = async (type: RecruitTimeType) => {
-    const {times} = this.record.value!;
+    const form = this.record.value!;
+    const {times} = form;
     if (type === RecruitTimeType.RECRUIT_END) {
       if (!times[APPLY_START]) return toast('请选择开始报名时间');
       if (!times[RECRUIT_START]) return toast('请选择开课时间');
@@ -93,8 +95,10 @@ export default class ZurIvPublishEnrollmentPage extends RecordPage<Params, Publi
     if (!date) return;
     const next = {...times, [type]: Math.floor(date.getTime() / 1000)};
     const fault = timeFault(type, next);
-    if (fault) toast(fault);
-    else this.record.edit({times: next});
+    if (fault) return toast(fault);
+    const changed = withTimes(form, next);
+    this.record.edit(changed);
+    if (changed.lessons !== form.lessons) toast('上课日期已随开课时间调整');
   };
   private _selectCityArea = () =>
     this.area.current?.show({callback: (...levels) => this.record.edit(academyArea(...levels))});

@@ -39,10 +39,11 @@ export function likelyTime(type: RecruitTimeType, times: Times): Date | undefine
   const seconds = times[type] || (after && times[after] && times[after] + DAY);
   return seconds ? new Date(seconds * 1000) : undefined;
 }
+const dayOf = (seconds: number) => dateWithString(dateYMD(seconds));
 /** Lessons are held on the days of the class, its first and its last one too. */
 export function isLessonDay(day: string, times: Times): boolean {
   const begins = dateWithString(day).getTime() / 1000;
-  const firstDay = dateWithString(dateYMD(times[RECRUIT_START])).getTime() / 1000;
+  const firstDay = dayOf(times[RECRUIT_START]).getTime() / 1000;
   return begins >= firstDay && begins < times[RECRUIT_END];
 }
 
@@ -84,6 +85,8 @@ export interface Publication {
   /** The main one first; an entry without a florist is still to be chosen. */
   teachers: (Teacher | undefined)[];
   lessons: CatalogEntry[];
+  /** The start of the class for which the days of its lessons were chosen, in Unix seconds. */
+  plannedFor: number;
   areaInfo: string;
   provinceId: number | string;
   cityId: number | string;
@@ -108,6 +111,7 @@ export const blankPublication = (): Publication => ({
   times: {[APPLY_START]: 0, [APPLY_END]: 0, [RECRUIT_START]: 0, [RECRUIT_END]: 0},
   teachers: [undefined],
   lessons: [newLesson(), newLesson()],
+  plannedFor: 0,
   areaInfo: '',
   provinceId: 0,
   cityId: 0,
@@ -119,6 +123,27 @@ export const blankPublication = (): Publication => ({
   descImgs: [],
   notes: '',
 });
+
+/**
+ * The class with other times. Lessons that no longer lie on its days move along with its start; those of a class that has
+ * only become longer stay where they are.
+ */
+export function withTimes({lessons, plannedFor}: Publication, times: Times) {
+  const start = times[RECRUIT_START];
+  if (!lessons.some(({lession_time}) => lession_time)) return {times, lessons, plannedFor: start};
+  const isTaught = (all: CatalogEntry[]) =>
+    all.every(({lession_time}) => !lession_time || isLessonDay(lession_time, times));
+  const days = Math.round((dayOf(start).getTime() - dayOf(plannedFor).getTime()) / 1000 / DAY);
+  const moved = lessons.map(lesson => {
+    if (!lesson.lession_time) return lesson;
+    const day = dateWithString(lesson.lession_time);
+    day.setDate(day.getDate() + days);
+    return {...lesson, lession_time: dateYMD(day)};
+  });
+  return isTaught(lessons) || !isTaught(moved)
+    ? {times, lessons, plannedFor}
+    : {times, lessons: moved, plannedFor: start};
+}
 
 const lessonOf = ({name = '', teacher_id, teacher_name = '', ...lesson}: RecruitLesson): CatalogEntry => ({
   ...newLesson(name),
@@ -161,6 +186,7 @@ export function publicationOf(recruit: HyRecruitItem): Publication {
     },
     teachers: teachers.length ? teachers : [undefined],
     lessons: lessons.length ? lessons : titles.length ? titles : [newLesson(), newLesson()],
+    plannedFor: Number(recruit.recruit_start_time) || 0,
     areaInfo: recruit.area_info ?? '',
     provinceId: recruit.province_id ?? 0,
     cityId: recruit.city_id ?? 0,
