@@ -11,10 +11,10 @@ import type {Enrolment, Organisation} from './records';
 import {ownOrganisation, teacherOf} from './recruiting';
 import {divideRate} from './sales';
 
-/** Why a florist can't teach for an organisation; '' when it can. */
-function whyNot({joined_org_id, org_id}: Member, org: Organisation): string {
-  if (joined_org_id === org.org_id) return '该花艺师已在机构中';
-  return joined_org_id || org_id ? '该花艺师已加入其他机构' : '';
+/** Why a florist can't teach for an organisation, as the organisation or the florist itself reads it; '' when it can. */
+function whyNot({joined_org_id, org_id}: Member, org: Organisation, who: '该花艺师' | '您'): string {
+  if (joined_org_id === org.org_id) return `${who}已在机构中`;
+  return joined_org_id || org_id ? `${who}已加入其他机构` : '';
 }
 const isInvited = (member_id: string, org_id: string) => (one: {member_id: string; org_id: string}) =>
   one.member_id === member_id && one.org_id === org_id;
@@ -29,7 +29,7 @@ const tellOrg = (org: Organisation, {member_id}: Member, text: string) =>
 /** A florist has said yes, to the question in the academy or on the page behind a link. */
 export function join(me: Member, org: Organisation): void {
   need(isFlorist(me.member_id), '请先认证花艺师');
-  const reason = whyNot(me, org);
+  const reason = whyNot(me, org, '您');
   need(!reason, reason);
   me.joined_org_id = org.org_id;
   world.florist_invitations = world.florist_invitations.filter(({member_id}) => member_id !== me.member_id);
@@ -81,7 +81,7 @@ export const membershipHandlers: HandlersOf<typeof organisationApi> = {
     if (found.real_name.state !== 'passed') return no(3);
     if (verifiedName(found) !== call.text('realname')) return no(4);
     if (!isFlorist(found.member_id)) return no(2);
-    const reason = whyNot(found, org);
+    const reason = whyNot(found, org, '该花艺师');
     need(!reason, reason);
     const {member_id} = found;
     if (!world.florist_invitations.some(isInvited(member_id, org.org_id))) {

@@ -44,7 +44,10 @@ const pages: Record<string, (text: (name: string) => string) => SharedPage | und
     return {title: name, text: '花艺师', image: avatar, url: `ZurIvTeacherPage?memberId=${id}`};
   },
   'org/home': text => organisation(text('org_id')),
-  'org/invite': text => organisation(text('org_id')),
+  'org/invite'(text) {
+    const page = organisation(text('org_id'));
+    return page && {...page, text: '邀请您成为机构的花艺师。接受后您会出现在机构的花艺师名单中，可随时退出。'};
+  },
 };
 
 /** The academy's web pages: those that members share, as whoever gets the link sees them, and the days of study. */

@@ -13,6 +13,7 @@ import {AppIsLogin} from '../../../globals';
 import {
   EventName_ChangeHyIdentityListener,
   EventName_LoginStatusListener,
+  EventName_MemberChangedSomething,
   EventName_ReceivePush,
 } from '../../../host/events';
 import {hy_static_oss_url} from '../../../host/settings';
@@ -50,6 +51,7 @@ class MineView extends Page<object, {index: number; unread: number}, ReturnType<
   componentDidMount() {
     for (const event of [EventName_LoginStatusListener, EventName_ReceivePush]) this.listen(event, this.reload);
     this.listen(EventName_ChangeHyIdentityListener, this.refreshList);
+    this.listen(EventName_MemberChangedSomething, this.readMember);
     this.listen(EventName_AcademyTabShown, page => page === 'HyMineView' && this.reload());
     this.reload();
     void organisationNews(this);
@@ -58,10 +60,11 @@ class MineView extends Page<object, {index: number; unread: number}, ReturnType<
   private reload = () => {
     this.turnButton();
     if (!AppIsLogin) return this.setState({unread: 0});
-    void store.dispatch(getHyUserInfo());
+    this.readMember();
     void this.readUnread();
     this.refreshList();
   };
+  private readMember = () => void (AppIsLogin && store.dispatch(getHyUserInfo()));
   private readUnread = async () => {
     const {ok, data} = await this.latest('unread', ask('hy_zuriv_unread_notice_count'));
     if (ok) this.setState({unread: Number(data?.count) || 0});

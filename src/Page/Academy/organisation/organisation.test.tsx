@@ -1,5 +1,8 @@
 import {act} from '@testing-library/react-native';
 import {openApp} from '../../../../test/openApp';
+import {HyH5Url} from '../../../host/settings';
+import {GoBack, PushToPage} from '../../../navigation';
+import {HY_Mini_Program_InviteFloralArtist} from '../../../webProjects/paths';
 
 test('an organisation is refused, certified at the second try, and hears of it once', async () => {
   const app = await openApp({as: 'receiver', route: 'ZurIvRegisterOrgPage'});
@@ -134,6 +137,31 @@ test('a florist is asked before she joins, leaves when she likes, and a school i
     await act(async () => app.host.setOnline(true));
     await act(async () => app.host.receivePush('', ''));
   }
+});
+
+test('a florist joins by the link that a school has shared, and can leave at once', async () => {
+  const app = await openApp({
+    as: 'florist',
+    route: 'HyMineView',
+    world: ({members}) => {
+      members.find(({member_id}) => member_id === '10005')!.joined_org_id = '';
+    },
+  });
+  await act(async () => PushToPage('WebViewPage', {url: `${HyH5Url}${HY_Mini_Program_InviteFloralArtist(501)}`}));
+  await app.at('WebViewPage');
+  const accepts = () =>
+    app.platform.answer({
+      kind: 'academy',
+      path: 'standin/academy_join',
+      params: {org_id: '501'},
+      token: app.platform.loginRecord('10005').hy_token,
+    }).text;
+  expect(accepts()).toContain('您已加入「青穗花艺学堂」');
+  expect(accepts()).toContain('您已在机构中');
+  await act(async () => GoBack());
+  await app.wait(1);
+  await app.tap('菜单');
+  await app.sees('退出机构');
 });
 
 test('a florist hears that her share was cut to nothing, and finds the sale among her records', async () => {
