@@ -71,8 +71,11 @@ export interface AcademySale {
   time: number;
   /** What a collection held then: its buyer keeps these lessons. */
   lession_ids?: string[];
-  /** An organisation's part belongs to the member that runs it. `arrived`: Unix seconds, 0 until the balance has it. */
-  shares: {member_id: string; org_id: string; amount: Cents; arrived: number}[];
+  /**
+   * An organisation's part belongs to the member that runs it. `arrived`: Unix seconds, 0 until the balance has it.
+   * `percent`: what florist and organisation had agreed on, where they share the price.
+   */
+  shares: {member_id: string; org_id: string; amount: Cents; arrived: number; percent?: number}[];
 }
 
 /** Something that the academy tells a member, or the organisation that the member runs. */

@@ -13,6 +13,7 @@ export interface Earning {
   amount: number;
   /** Unix seconds at which the balance got it, 0 for what is still to come. */
   arrived: number;
+  percent?: number;
 }
 /** What the asker has earned, as florist or as organisation, newest first; also what comes some days after a class. */
 function earnings(call: Call): Earning[] {
@@ -22,7 +23,7 @@ function earnings(call: Call): Earning[] {
     .flatMap(sale =>
       sale.shares
         .filter(part => part.member_id === me.member_id && part.org_id === orgId)
-        .map(({amount, arrived}) => ({sale, amount, arrived})),
+        .map(({amount, arrived, percent}) => ({sale, amount, arrived, percent})),
     )
     .sort((a, b) => b.sale.time - a.sale.time);
 }
@@ -77,15 +78,15 @@ const arrival = ({sale, arrived}: Earning) =>
   arrived
     ? `${dateText(arrived, 10)}到账`
     : `预计${dateText((findEnrolment(sale.id)?.ends ?? sale.time) + SETTLES_AFTER, 10)}到账`;
-const incomeRecord = ({sale, amount, arrived}: Earning) => ({
+const incomeRecord = ({sale, amount, arrived, percent = 100}: Earning) => ({
   buy_txt: `${academyPerson(sale.member_id).name}购买了${kindNames[sale.kind]}「${titleOf(sale)}」`,
   add_time: dateText(sale.time, 16),
   // Shared with the florist or the organisation that the lesson is also of.
   divede_txt:
     sale.kind === 'recruit'
       ? arrival({sale, amount, arrived})
-      : amount < sale.amount
-        ? `售价${yuan(sale.amount)}元，分成${Math.round((amount / sale.amount) * 100)}%`
+      : percent < 100
+        ? `售价${yuan(sale.amount)}元，分成${percent}%`
         : '',
   income_amount: yuan(amount),
 });

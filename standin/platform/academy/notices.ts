@@ -52,7 +52,7 @@ const sold: Record<AcademySale['kind'], string> = {
 };
 /** What a part of the price has brought to whom it belongs. */
 export const incomeNotice = (
-  {org_id, amount}: AcademySale['shares'][number],
+  {org_id, amount, percent}: AcademySale['shares'][number],
   kind: AcademySale['kind'],
   what: string,
 ): Partial<AcademyNotice> => ({
@@ -60,7 +60,7 @@ export const incomeNotice = (
   // A florist has no list of orders.
   kind: org_id ? 'order' : 'system',
   title: sold[kind],
-  text: org_id ? `「${what}」` : `「${what}」售出${amount ? '' : '，您的分成比例为0%，没有收益'}`,
+  text: org_id ? `「${what}」` : `「${what}」售出${amount ? '' : `，您的分成比例为${percent}%，没有收益`}`,
   amount,
 });
 

@@ -11,11 +11,12 @@ type Kind = AcademySale['kind'];
 /** Days after a class in which its learners may still complain; then its income is paid out. */
 export const SETTLES_AFTER = 7 * DAY;
 
-const share = (member_id: string, org_id: string, amount: Cents, arrived: number) => ({
+const share = (member_id: string, org_id: string, amount: Cents, arrived: number, percent?: number) => ({
   member_id,
   org_id,
   amount,
   arrived,
+  percent,
 });
 
 /** What a florist keeps of a lesson that belongs to the organisation; all of it unless they agreed on less. */
@@ -27,9 +28,11 @@ function courseShares({member_id, org_id}: AnyCourse, amount: Cents, time: numbe
   const org = organisationOf(org_id);
   if (!org) return [share(member_id, '', amount, time)];
   if (org.member_id === member_id) return [share(member_id, org_id, amount, time)];
-  const florist = Math.round((amount * divideRate(org_id, member_id)) / 100);
+  const rate = divideRate(org_id, member_id);
+  const rest = Number((100 - rate).toFixed(2));
+  const florist = Math.round((amount * rate) / 100);
   // Whoever gets nothing by it hears of the sale all the same.
-  return [share(member_id, '', florist, time), share(org.member_id, org_id, amount - florist, time)];
+  return [share(member_id, '', florist, time, rate), share(org.member_id, org_id, amount - florist, time, rest)];
 }
 
 /**

@@ -164,8 +164,8 @@ test('a florist joins by the link that a school has shared, and can leave at onc
   await app.sees('退出机构');
 });
 
-test('a florist hears that her share was cut to nothing, and finds the sale among her records', async () => {
-  const app = await openApp({
+test('a florist hears that her share was cut, and finds each sale among her records with the share of its day', async () => {
+  let app = await openApp({
     as: 'florist',
     world: ({lessons}) => {
       lessons.find(({lession_id}) => lession_id === '5106')!.org_id = '501';
@@ -173,14 +173,23 @@ test('a florist hears that her share was cut to nothing, and finds the sale amon
   });
   const asks = (id: string, path: string, params: object) =>
     app.platform.answer({kind: 'academy', path, params: {...params}, token: app.platform.loginRecord(id).hy_token});
-  asks('10006', 'hy_org_recruit_set_divide_rate', {teacher_id: '401', divide_rate: '0.00'});
-  const {order_id} = JSON.parse(asks('10007', 'hy_order_unified', {lession_id: '5106'}).text).data;
-  expect(asks('10007', 'hy_payment_buy', {order_id, app_pay: 0, payment_type: 1, paypassword: '123456'}).ok).toBe(true);
+  for (const [buyer, divide_rate] of [
+    ['10007', '0.00'],
+    ['10001', '33.33'],
+  ] as const) {
+    asks('10006', 'hy_org_recruit_set_divide_rate', {teacher_id: '401', divide_rate});
+    const {order_id} = JSON.parse(asks(buyer, 'hy_order_unified', {lession_id: '5106'}).text).data;
+    const paid = asks(buyer, 'hy_payment_buy', {order_id, app_pay: 0, payment_type: 1, paypassword: '123456'});
+    expect(paid.ok).toBe(true);
+  }
   await app.open('ZurIvMessagePage');
   await app.sees(/由70%调整为0%/);
   await app.sees(/售出，您的分成比例为0%，没有收益/);
   await app.open('ZurIvMyIncomePage');
   await app.sees('售价59.00元，分成0%');
+  await app.sees('售价59.00元，分成33.33%');
+  app = await openApp({as: 'school', again: true, route: 'ZurIvMyIncomePage'});
+  await app.sees('售价59.00元，分成66.67%');
 });
 
 test('a search ends the choice of a florist whom it leaves out', async () => {
