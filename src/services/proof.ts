@@ -18,7 +18,7 @@ type Given<Sent> = Sent | (() => Sent | undefined | Promise<Sent | undefined>);
 export const compared = <Sent extends object, Seen>(
   given: Given<Sent>,
   read: () => Promise<Seen | undefined>,
-  holds: (now: Seen, before: Seen, sent: Sent) => boolean,
+  holds: (now: Seen, before: Seen, sent: Sent) => Told,
 ) => {
   let before: Seen;
   return {

@@ -10,13 +10,14 @@ import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import type {Code} from '../../../model/academy';
 import {toggleMark} from '../../../services/toggleMark';
-import {isOn, recordsIn} from '../../../util';
+import {isOn} from '../../../util';
 import {type AcademyComment, CommentAbout, type Words} from './api';
 import {HyCommentItem} from './HyCommentItem';
+import {allWords, type Discussed, idOf, readThreads, threadsIn} from './threads';
 
 interface Props {
   /** What is talked about. */
-  about: Exclude<CommentAbout, typeof CommentAbout.COMMENT>;
+  about: Discussed;
   id: string;
   /** Above the comments; what they are about may stand there as a whole. */
   header?: ReactElement | null;
@@ -31,8 +32,6 @@ type Row = AcademyComment & {isShowAll?: boolean};
 
 const {LESSON, COLLECTION} = CommentAbout;
 const loggedIn = () => new Promise<boolean>(resolve => NativeApi.getLoginfo(resolve));
-const idOf = ({comment_id}: Words) => String(comment_id ?? '');
-const allWords = (rows: readonly Row[]) => rows.flatMap(row => [row as Words, ...recordsIn(row.reply_list)]);
 
 /**
  * What members say about a lesson, a collection, an article or a post: read, answer, like and take back. What else
@@ -46,16 +45,7 @@ export class CommentThread extends Acting<Props> {
     return this.props.about === LESSON || this.props.about === COLLECTION;
   }
 
-  private load = (page: number) => {
-    const {about, id: item_id} = this.props;
-    return about === LESSON || about === COLLECTION
-      ? ask('hy_comment_comment_list', {item_id, type: about, page})
-      : ask('hy_comment_getList', {item_id, type: about, page});
-  };
-  private rowsIn = (answer: unknown) => {
-    const {data} = (answer ?? {}) as {data?: Row[] | {commentlist?: Row[]}};
-    return Array.isArray(data) ? data : data?.commentlist;
-  };
+  private load = (page: number) => readThreads(this.props.about, this.props.id, page);
   private answer = ({failure, last}: PagedLoader<Row>) => {
     if (failure === null) this.props.onTotal?.(Number((last as {total?: Code} | null)?.total) || 0);
   };
@@ -167,7 +157,7 @@ export class CommentThread extends Acting<Props> {
           ref={this.list}
           load={this.load}
           query={`${about}_${id}`}
-          rows={this.rowsIn}
+          rows={threadsIn}
           keyOf={idOf}
           renderRow={this.draw}
           header={header}

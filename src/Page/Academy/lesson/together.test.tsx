@@ -57,6 +57,32 @@ test('an answer to an answer stands below the comment, and its author can take i
   expect(app.screen.queryAllByText('删除')).toHaveLength(2);
 });
 
+test.each([
+  ['the answer of the servers', true, '回复成功', 2],
+  ['the reply itself', false, '回复失败', 1],
+])('a reply from the messages on a bad line is told as it is, when it loses %s', async (_, arrives, told, count) => {
+  const app = await openApp({as: 'receiver', route: 'ZurIvMessagePage', params: {pageType: 1}});
+  const content = '谢谢老师';
+  const {answer} = app.platform;
+  // The same words were said there before: they prove nothing.
+  const {id: item_id, reply_id} = app.world.academy_notices.find(one => one.member_id === '10001' && one.reply_id)!;
+  const {hy_token: token} = app.platform.loginRecord('10001');
+  answer({kind: 'academy', path: 'hy_comment_comment', params: {item_id, reply_id, content, type: 1}, token});
+  const said = () => app.world.academy_words.filter(({member_id, text}) => member_id === '10001' && text === content);
+  expect(said()).toHaveLength(1);
+  const line = jest.spyOn(app.platform, 'answer').mockImplementation(request => {
+    const isReply = request.path.endsWith('hy_comment_comment');
+    const given = isReply && !arrives ? undefined : answer(request);
+    return isReply || !given ? {ok: false, text: ''} : given;
+  });
+  await app.tap('回复林栀遥');
+  await app.type('请输入您的回复内容…', content);
+  await app.tap('回复');
+  await app.sees(told);
+  line.mockRestore();
+  expect(said()).toHaveLength(count);
+});
+
 test('who answers where most answers are folded away reads the own one', async () => {
   const app = await openApp({as: 'buyer'});
   await talk(app, '5101');

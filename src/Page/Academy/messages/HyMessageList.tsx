@@ -5,9 +5,13 @@ import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {EmptyDataView} from '../../../Component/EmptyDataView';
 import {CountedText} from '../../../Component/forms';
 import {PagedList} from '../../../Component/PagedList';
+import {memberId} from '../../../globals';
 import {hy_static_oss_url} from '../../../host/settings';
 import {toast} from '../../../host/toast';
 import {needLogin} from '../../../navigation';
+import {compared} from '../../../services/proof';
+import {recordsIn} from '../../../util';
+import {allWords, type Discussed, idOf, readThreads, threadsIn} from '../comments/threads';
 import type {DeedsAsked, DiscussNotice, EvaluateNotice, LikeNotice} from './api';
 import {HyMessageType} from './HyMessageType';
 import {
@@ -85,17 +89,33 @@ export class HyMessageList extends Acting<Props, {text: string}> {
   };
 
   private reply = () => {
-    const {text} = this.state;
-    if (!text) return toast('请输入回复内容');
+    const content = this.state.text.trim();
+    if (!content) return toast('请输入回复内容');
     if (!needLogin()) return;
-    const {item_id = '', reply_id, about_type = 1} = this.target ?? {};
+    const {target} = this;
+    const {item_id = '', reply_id, about_type = 1} = target ?? {};
+    /** The talk that it belongs to: of an old one, further down in the list, nothing can be told. */
+    const readTalk = async () => {
+      const {ok, data} = await readThreads(Number(about_type) as Discussed, item_id, 1);
+      const talks = recordsIn(threadsIn(data)).map(thread => allWords([thread]));
+      return ok ? {talk: talks.find(talk => talk.some(words => idOf(words) === String(reply_id)))} : undefined;
+    };
     void this.write({
       path: 'hy_comment_comment',
-      params: {item_id, comment_id: reply_id, reply_id, content: text, type: about_type},
+      ...compared({item_id, comment_id: reply_id, reply_id, content, type: about_type}, readTalk, (now, before) => {
+        if (!now.talk || !before.talk) return 'unclear';
+        const known = new Set(before.talk.map(idOf));
+        return now.talk.some(
+          words =>
+            !known.has(idOf(words)) && String(words.member_id) === memberId() && words.comment_content === content,
+        );
+      }),
       says: () => '回复成功',
       fails: '回复失败',
       silence: '网络不稳定，没有收到结果，请到评论中查看',
       done: () => {
+        // Told late, it may find the member at another answer.
+        if (this.target !== target) return;
         this.box.current?._hide();
         this.setState({text: ''});
       },

@@ -1,0 +1,21 @@
+import {ask} from '../../../api/ask';
+import type {Code} from '../../../model/academy';
+import {recordsIn} from '../../../util';
+import {type AcademyComment, CommentAbout, type Words} from './api';
+
+/** What has comments. */
+export type Discussed = Exclude<CommentAbout, typeof CommentAbout.COMMENT>;
+
+/** A page of comments, the newest first, each with its answers. */
+export const readThreads = (about: Discussed, item_id: Code, page: number) =>
+  about === CommentAbout.LESSON || about === CommentAbout.COLLECTION
+    ? ask('hy_comment_comment_list', {item_id, type: about, page})
+    : ask('hy_comment_getList', {item_id, type: about, page});
+export const threadsIn = (answer: unknown) => {
+  const {data} = (answer ?? {}) as {data?: AcademyComment[] | {commentlist?: AcademyComment[]}};
+  return Array.isArray(data) ? data : data?.commentlist;
+};
+
+export const idOf = ({comment_id}: Words) => String(comment_id ?? '');
+export const allWords = (rows: readonly AcademyComment[]) =>
+  rows.flatMap(row => [row as Words, ...recordsIn(row.reply_list)]);
