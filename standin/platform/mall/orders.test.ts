@@ -349,6 +349,20 @@ test.each([
   else expect([order(order_id).order_state, ...gained(order_id)]).toEqual(['5', 0, 0]);
 });
 
+test('the group of who sells within the city stands beside its goods, and is bought with', () => {
+  const {goods, group_buys} = platform.world;
+  const spec = goods.find(({supplier_id}) => supplier_id === '303')!.specs[0]!;
+  const {goods_id} = spec;
+  Object.assign(spec, {group_purchase_amount: 900, group_purchase_stock: 9});
+  const offer = () => ask<Row[]>(BUYER, 'standin/mall_goods', {goods_id}).data[0]!;
+  expect(offer()).not.toHaveProperty('group_price');
+  group_buys.find(({group_purchase_id}) => group_purchase_id === '6301')!.goods_ids = [goods_id];
+  const {group_price, open_group} = offer();
+  expect(group_price).toBe('9.00');
+  const order_id = buy({goods_id, count: 2, group_purchase_id: open_group});
+  expect(order(order_id)).toMatchObject({is_forming: true, goods: [{price: 900, count: 2}]});
+});
+
 test('a sale gives each buyer as many as it allows, however often they order', () => {
   const sold = (count: number) => order(buy({count})).goods[0]!.price;
   const [listed, onSale] = [2600, 2028];

@@ -152,14 +152,14 @@ function quote(call: Call) {
   return {...wanted, cost, coupon};
 }
 
-/** The price in a group, and the group to join when there is one. Only who sells everywhere forms groups. */
-const groupOffer = ({item, spec}: Offer) =>
-  spec.group_purchase_amount > 0 &&
-  !!item.supplier_id &&
-  !sellsInCity(item.supplier_id) && {
-    group_price: yuan(spec.group_purchase_amount),
-    open_group: openGroups().find(({goods_ids}) => goods_ids.includes(spec.goods_id))?.group_purchase_id,
-  };
+/** The price in a group, and the group to join when there is one. Who sells within the city seldom forms any. */
+const groupOffer = ({item, spec}: Offer) => {
+  const open_group = openGroups().find(({goods_ids}) => goods_ids.includes(spec.goods_id))?.group_purchase_id;
+  const mayOpen = !!item.supplier_id && !sellsInCity(item.supplier_id);
+  return (open_group || mayOpen) && spec.group_purchase_amount > 0
+    ? {group_price: yuan(spec.group_purchase_amount), open_group}
+    : {};
+};
 
 /** Buying on the mall's own pages. */
 export const purchaseHandlers: HandlersOf &
