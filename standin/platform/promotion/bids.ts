@@ -97,8 +97,12 @@ function arrange(area: AreaIds, why: {up: string; down: string}): void {
       const rest = giveBack(holder);
       note(holder, 3, place - before, `其他花店出价更高${rest}`);
       tell(holder, '竞价排名已下线', `您在${areaName(area)}的竞价排名已被其他花店超过${rest}。`);
-    } else if (before)
-      note(holder, place < before ? 1 : 2, Math.abs(place - before), place < before ? why.up : why.down);
+    } else if (before) {
+      const fell = place > before;
+      note(holder, fell ? 2 : 1, Math.abs(place - before), fell ? why.down : why.up);
+      if (fell)
+        tell(holder, '竞价排名已下降', `${why.down}，您在${areaName(area)}的排名从第${before}名降到第${place}名。`);
+    }
   });
 }
 

@@ -87,3 +87,29 @@ test('the gift of a half deposit halves what a new shop has to pay', () => {
   expect(ask('10009', 'user_member_receive', {type: '3'}).status).toBe(1);
   expect(due()).toBe(before / 2);
 });
+
+test('a shop that is outbid is told, whether it keeps a place or loses it', () => {
+  const {world} = platform;
+  const shop = world.shops.find(({member_id}) => member_id === '10001')!;
+  const {city_id, area_id} = shop;
+  const here = () =>
+    world.bid_places.filter(
+      place => place.state === 'running' && place.city_id === city_id && place.area_id === area_id,
+    );
+  const before = here().map(({member_id, place}) => ({member_id, place}));
+  const told = (id: string) =>
+    world.notices
+      .filter(({member_id}) => member_id === id)
+      .map(({message_title}) => message_title)
+      .filter(title => title.startsWith('竞价排名已'));
+  const [best] = ask('10022', 'sem_get_price_list', {city_id, area_id}).data;
+  expect(best.sem_index).toBe(1);
+  const purse = world.bid_purses.find(({member_id}) => member_id === '10022');
+  if (purse) purse.money = 1e6;
+  else world.bid_purses.push({member_id: '10022', money: 1e6});
+  const queue = [{price: best.price, end_time: '2027-01-05', city_id, area_id}];
+  expect(ask('10022', 'sem_add_queue_new', {queue}).data.code).toBe('1');
+  expect(before.length).toBeGreaterThan(1);
+  for (const {member_id, place} of before)
+    expect(told(member_id)).toEqual([place === 5 ? '竞价排名已下线' : '竞价排名已下降']);
+});
