@@ -17,9 +17,9 @@ const ofPhone: Record<string, (params: Row) => unknown> = {
 
 async function answer(path: string, params: Row, token: string) {
   if (ofPhone[path]) return {status: 1, data: await ofPhone[path](params)};
-  if (!isOnline()) return {status: 0, msg: '网络连接失败，请检查网络'};
+  if (!isOnline()) return {status: 0, msg: '网络连接失败，请检查网络', isLost: true};
   const {text} = await inTurn(() => platform.answer({kind: '0', path, params, token}));
-  return text ? JSON.parse(text) : {status: 0, msg: '网络异常，请重试'};
+  return text ? JSON.parse(text) : {status: 0, msg: '网络异常，请重试', isLost: true};
 }
 
 /** Web pages ask the platform over the network; in a browser it stands behind the window that holds them. */

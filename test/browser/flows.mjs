@@ -130,6 +130,19 @@ export const flows = {
     await page.getByText('进店管理', {exact: true}).first().click();
   },
 
+  async 'a web page that is turned to without a line is there as soon as the line is back'(page, address) {
+    await logIn(page, address);
+    const turnLine = isOn => page.evaluate(isOn => globalThis.host.setOnline(isOn), isOn);
+    await page.getByText('进店管理', {exact: true}).first().click();
+    const inside = page.frameLocator('iframe').first();
+    await inside.getByText('商品管理', {exact: true}).waitFor();
+    await turnLine(false);
+    await inside.getByText('店铺数据', {exact: true}).click();
+    await inside.getByText('网络连接失败，请检查网络').waitFor();
+    await turnLine(true);
+    await inside.getByText('在售商品').waitFor();
+  },
+
   ...Object.fromEntries(
     Array.from({length: PARTS}, (_, part) => [
       `every screen opens in the seeded world, part ${part + 1} of ${PARTS}`,

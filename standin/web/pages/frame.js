@@ -34,7 +34,17 @@ const ask = (path, params = {}) =>
     waiting.set(++asked, resolve);
     parent.postMessage({ask: asked, path, params, token}, '*');
   });
-/** Draws what is read, and again whenever it has changed: screens above the page change it. */
+/** For what a page draws: without a line it is asked for again, until it comes or the page is left. */
+async function read(path, params) {
+  const own = routed;
+  const answer = await ask(path, params);
+  if (own !== routed) return new Promise(() => {});
+  if (!answer.isLost) return answer;
+  show(then(answer.msg));
+  await new Promise(resolve => setTimeout(resolve, 3000));
+  return own === routed ? read(path, params) : new Promise(() => {});
+}
+/** Draws what is asked for, and again whenever it has changed: screens above the page change it. Without a line it stays. */
 async function follow(read, draw) {
   const own = routed;
   let known = '';
@@ -42,8 +52,10 @@ async function follow(read, draw) {
     const answer = await read();
     if (own !== routed) return;
     const text = JSON.stringify(answer);
-    if (text !== known) draw(answer);
-    known = text;
+    const lost = [answer].flat().find(({isLost}) => isLost);
+    if (!lost && text !== known) draw(answer);
+    if (!lost) known = text;
+    else if (!known) show(then(lost.msg));
     setTimeout(() => own === routed && look(), 3000);
   };
   await look();
@@ -91,7 +103,7 @@ const assistantStates = [
 ];
 const assistantSteps = ['立即开通', '立即授权', '立即认证', '续购服务', '立即续购', '重新认证', '重新登录'];
 async function assistant() {
-  const {data} = await ask('standin/assistant');
+  const {data} = await read('standin/assistant');
   const status = Number(data?.status ?? 0);
   show(
     el(
@@ -116,19 +128,19 @@ const countNames = {
   complain_succ_count: '申诉完成',
 };
 async function counts(path, own = {}) {
-  const data = {...own, ...(await ask(path)).data};
+  const data = {...own, ...(await read(path)).data};
   const known = Object.entries(countNames).filter(([name]) => name in data);
   show(figures(Object.fromEntries(known.map(([name, label]) => [label, data[name]]))));
 }
 
 async function shopCounts() {
-  const {data} = await ask('seller_invoice/get_pbs_status');
+  const {data} = await read('seller_invoice/get_pbs_status');
   await counts('seller_invoice/get_invoice_count', {year_count: data?.year_invoice?.count ?? 0});
 }
 
 async function offlineInvoice(query) {
   const id = query.get('invoice_id') ?? '';
-  const {data = {}} = id ? await ask('standin/offline_invoice', {invoice_id: id, read: '1'}) : {};
+  const {data = {}} = id ? await read('standin/offline_invoice', {invoice_id: id, read: '1'}) : {};
   show(
     el(
       'div.card',
@@ -339,7 +351,7 @@ function cityMarket() {
 }
 /** Coupons of all shops or one, in parts: to claim, to help others to, and the member's own. */
 async function coupons(query) {
-  const {data = {}} = await ask('standin/mall_coupons', Object.fromEntries(query));
+  const {data = {}} = await read('standin/mall_coupons', Object.fromEntries(query));
   const row = (coupon, note, label, path, params) => {
     const act = async () => {
       const {msg} = await ask(path, params);
@@ -375,7 +387,7 @@ async function coupons(query) {
 /** An invitation to sell somebody's group-buy: which of its goods, and where prices are free, for how much. */
 async function invitation(id) {
   if (!id) return [];
-  const {status, msg, data} = await ask('standin/mall_help_offer', {id});
+  const {status, msg, data} = await read('standin/mall_help_offer', {id});
   if (status !== 1) return [then(msg)];
   const row = ({goods_id, name, price, earning, supply, least}) => {
     const isFree = supply && !data.is_joined;
@@ -439,7 +451,7 @@ async function mall(path, query) {
     status,
     msg,
     data = [],
-  } = await ask(isHelpSale ? 'standin/mall_help_sale' : 'standin/mall_goods', Object.fromEntries(query));
+  } = await read(isHelpSale ? 'standin/mall_help_sale' : 'standin/mall_goods', Object.fromEntries(query));
   if (path === 'pagesCentral/goods/index' && data.length === 1) return purchase(data[0]);
   const {可领取: open = [], 帮好友助力: helped = []} = path === 'pagesCentral/store/index' ? await coupons(query) : {};
   const above = isHelpSale ? await invitation(query.get('id')) : [...open, ...helped];
@@ -460,7 +472,7 @@ const figures = counted =>
 /** Where buyers of a wholesaler send goods back to. */
 async function returnAddress() {
   document.body.className = 'green';
-  const {status, msg, data = {}} = await ask('standin/mall_return_address');
+  const {status, msg, data = {}} = await read('standin/mall_return_address');
   if (status !== 1) return show(then(msg));
   show(
     el(
@@ -485,7 +497,7 @@ const serviceText = ({vip_status, vip_end_time}) => {
 };
 /** The member's own micro-store, as its florist manages it. */
 async function store(path) {
-  const {data = {}} = await ask('user/get_nk_info');
+  const {data = {}} = await read('user/get_nk_info');
   if (!data.nk_shop_id)
     return show(
       el(
@@ -515,7 +527,7 @@ async function store(path) {
 }
 /** One florist's shop, as customers see it. */
 async function shopHome(shop_k, title) {
-  const {status, msg, data = {}} = await ask('standin/nk_shop', {shop_k});
+  const {status, msg, data = {}} = await read('standin/nk_shop', {shop_k});
   if (status !== 1) return show(then(msg));
   setTitle(title ?? data.store_name);
   const goods = data.goods.map(({name, price, image}) =>
@@ -544,7 +556,7 @@ const customerEmpty = {
 };
 async function customerHome(name, none) {
   app('showRoleHover');
-  const {data = []} = await ask('standin/nk_shops');
+  const {data = []} = await read('standin/nk_shops');
   const shops = data.map(({shop_k, store_name, store_address, store_label}) =>
     el(
       'a',
@@ -567,7 +579,7 @@ async function customerHome(name, none) {
 async function chat(query) {
   const {conversationName: partner, chatName} = JSON.parse(query.get('paramObj') || '{}');
   if (partner) {
-    const {data = []} = await ask('host/messages', {partner});
+    const {data = []} = await read('host/messages', {partner});
     const input = el('input', {placeholder: '输入消息'});
     const form = el(
       'form.say',
@@ -593,7 +605,7 @@ async function chat(query) {
     );
     return scrollTo(0, document.body.scrollHeight);
   }
-  const {data = []} = await ask('host/chats');
+  const {data = []} = await read('host/chats');
   const rows = data.map(({showName, faceUrl, displayString, sender}) => {
     const paramObj = encodeURIComponent(JSON.stringify({conversationName: sender, chatName: showName}));
     return el(
@@ -680,7 +692,7 @@ function project() {
 async function sharedPage() {
   document.body.className = 'green';
   const query = Object.fromEntries(new URLSearchParams(location.search));
-  const {status, msg, data} = await ask('standin/academy_page', {...query, place: page.place});
+  const {status, msg, data} = await read('standin/academy_page', {...query, place: page.place});
   if (status !== 1) return show(then(msg));
   const {title, text, image, url} = data;
   show(
@@ -694,7 +706,7 @@ async function sharedPage() {
 async function liveRoom() {
   document.body.className = 'green';
   const id = new URLSearchParams(location.search).get('id');
-  const {status, msg, data} = await ask('standin/live_room', {id});
+  const {status, msg, data} = await read('standin/live_room', {id});
   if (status !== 1) return show(then(msg));
   const {title, text, image, teacher, film, note, isReserved} = data;
   const picture = film
