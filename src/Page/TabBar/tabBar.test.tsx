@@ -1,4 +1,5 @@
 import {act, screen} from '@testing-library/react-native';
+import {StyleSheet} from 'react-native';
 import {openApp, settle} from '../../../test/openApp';
 import {Showing, setAppConfigData} from '../../globals';
 import {Event_ToMainPage, EventName_OPEN_NEW_USER_GUIDE, emit} from '../../host/events';
@@ -8,6 +9,7 @@ import {HomeJumpAdv_CacheKey} from '../../host/storageKeys';
 import {GoBack, GoToRoot} from '../../navigation';
 import {store} from '../../store';
 import {changeUserType} from '../../store/zqData';
+import {SCREEN_WIDTH} from '../../style';
 import {GrowerCategoryClickStats} from './GrowerCategoryClickStats';
 import {PublishEntryType, publishEntries} from './publish/publishEntries';
 
@@ -133,6 +135,20 @@ test('a newcomer chooses roles, which are kept and not asked for again', async (
   const again = await openApp({tabs: true, as: 'older', again: true});
   await again.wait(1);
   await again.seesNot(/您是哪种角色|身份未设置/);
+});
+
+test.each([
+  ['newShop', /^新人专区/],
+  ['releaser', /^我的下单，\d+单待接/],
+] as const)('over the home of %s nothing hides what earns money, from the first moment', async (as, label) => {
+  const app = await openApp({tabs: true, as});
+  await app.sees('最近消息');
+  await app.wait(1);
+  let view = screen.getByLabelText(label).parent;
+  while (!StyleSheet.flatten(view?.props.style)?.transform) view = view!.parent;
+  const [{translateX}] = StyleSheet.flatten(view.props.style).transform;
+  // Cards end, with their prices and buttons, twenty before the edge.
+  expect(translateX).toBeGreaterThanOrEqual(SCREEN_WIDTH - 20);
 });
 
 test('who registers with a new number chooses roles, and keeps the way to its gifts until all are claimed', async () => {

@@ -21,7 +21,14 @@ export class NewcomerFloatBar extends Component<Props, {show: boolean}> {
   render() {
     const {marginBottom = 100, imageStyle, callback} = this.props;
     return (
-      <EdgeDragButton label="新人专区" width={60} bottom={marginBottom} hidden={!this.state.show} onPress={callback}>
+      <EdgeDragButton
+        label="新人专区"
+        width={60}
+        bottom={marginBottom}
+        hidden={!this.state.show}
+        folded
+        onPress={callback}
+      >
         <Image
           source={{uri: imageUrl('newcomer_icon.gif')}}
           resizeMode="contain"

@@ -49,6 +49,7 @@ export class OrderFormHoverTouch extends Living<Props, {show: boolean; count: nu
         bottom={marginBottom}
         margin={marginHorizontal}
         hidden={!show || !count}
+        folded
         onPress={this.open}
       >
         <View>
