@@ -271,8 +271,11 @@ test('what a shop has left over is brought to who wants that, in its city', () =
   });
   const {balance} = member('10002');
   const order_id = buy(wanted);
-  const {address_info, consignee_mobile} = ask('10002', 'hcs_orders_orderDetail', {order_id}).data;
-  expect([address_info, consignee_mobile]).toEqual([shopOf(BUYER)!.store_address, member(BUYER).mobile]);
+  expect(ask('10002', 'hcs_orders_orderDetail', {order_id}).data).toMatchObject({
+    address_info: shopOf(BUYER)!.store_address,
+    consignee_mobile: member(BUYER).mobile,
+    order_message: '运费到付',
+  });
   expect(ask(BUYER, 'hc_order_receive', {order_id}).msg).toBe('商家还未发货');
   const way = {order_id, logistics: '自己配送', mobile: '13800000002'};
   expect(ask('10002', 'hcs_receive_orders_sendOrder', way).msg).toBe('已发货');

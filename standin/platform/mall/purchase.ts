@@ -248,7 +248,7 @@ export const purchaseHandlers: HandlersOf &
       goods: [line],
       way,
       receiver: receiverAt(me, shopOf(me.member_id)),
-      message: '',
+      message: cost.isCollect ? '运费到付' : '',
       ...{freight, packing, logistics_company, boxes},
       ...(coupon && {discount: coupon.discount}),
       ...(group && helper && {helper: helperOf(group, helper, spec, line)}),
