@@ -62,7 +62,7 @@ export const pushGroups = [
   {
     group_title: '服务消息',
     list: [
-      {field: 'is_circle', name: '花商圈互动提醒', description: '点赞、评论和新的关注', closeTip: ''},
+      {field: 'is_circle', name: '花商圈互动提醒', description: '点赞、评论和收藏', closeTip: ''},
       {field: 'is_notice', name: '平台公告', description: '规则变化、节日安排和活动', closeTip: ''},
     ],
   },
