@@ -1,4 +1,5 @@
 import {type ComponentType, createRef} from 'react';
+import {EventName_LoginStatusListener} from '../../host/events';
 import {appDialog, type Question} from '../../services/appDialog';
 import type {Theme} from '../../style';
 import {Living} from '../Living';
@@ -29,6 +30,7 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
 
   componentDidMount() {
     const {within} = this.props;
+    this.listen(EventName_LoginStatusListener, this.writer.forget);
     within?.inner.push(this);
     const ground = this.context as Ground;
     if (ground.route && !within) {

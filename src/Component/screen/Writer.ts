@@ -115,6 +115,8 @@ export class Writer {
   private unknown = new Map<string, (isLate: boolean) => Promise<Found>>();
 
   constructor(private dialogs: ScreenDialogs) {}
+  /** Whoever logs in next has asked for none of it. */
+  forget = () => this.unknown.clear();
 
   run = <T>(write: Change<T, PathName, object>, atEnd: (end: () => void) => () => void): Promise<Written<T>> => {
     if (this.acting) {
@@ -203,7 +205,9 @@ export class Writer {
       // The screen has what it has just read.
       await this.dialogs.drawn();
       const told = made ? await made(sent) : 'unclear';
-      if (told === undefined) return '';
+      // It is told once, though two looks may be under way when the line is slow.
+      if (told === undefined || this.unknown.get(about) !== look) return '';
+      this.unknown.delete(about);
       if (told !== true) {
         if (isLate) {
           void reload?.();
@@ -219,7 +223,7 @@ export class Writer {
       return 'made';
     };
     if (reload || made) this.unknown.set(about, look);
-    const found = this.unknown.has(about) ? await this.read(about, false) : '';
+    const found = reload || made ? await this.read(about, false) : '';
     if (found === 'made') return asDone;
     if (found === 'open') say(fails, '', '操作失败');
     else toast(silence ?? UNANSWERED[found ? 'shown' : reload || made ? 'hidden' : 'harmless']);
@@ -239,12 +243,9 @@ export class Writer {
     return typed ? {[field]: typed} : undefined;
   }
 
-  private async read(about: string, isLate: boolean): Promise<Found> {
-    const look = this.unknown.get(about)!;
+  private read(about: string, isLate: boolean): Promise<Found> {
     const late = new Promise<Found>(resolve => setTimeout(() => resolve(''), LONGEST.reload * 1000));
-    const found = await Promise.race([look(isLate), late]);
-    if (found && this.unknown.get(about) === look) this.unknown.delete(about);
-    return found;
+    return Promise.race([this.unknown.get(about)!(isLate), late]);
   }
 
   /** Looks again by itself, whenever the member is not busy with something else. */

@@ -1,6 +1,8 @@
+import {act} from '@testing-library/react-native';
 import {Text} from 'react-native';
 import {logIn} from '../../../test/logIn';
 import {openComponent} from '../../../test/openApp';
+import {EventName_LoginStatusListener, emit} from '../../host/events';
 import {Acting} from '../Acting';
 import type {WriteTo} from './Writer';
 
@@ -158,4 +160,25 @@ test('only a record that shows that nothing has happened makes silence a failure
   await app.enter();
   await app.sees('缴纳失败');
   expect(app.paid()).toBe(0);
+});
+
+test('a record that is slow to come tells once what has become of a change, and the next member nothing', async () => {
+  const slowly = () => new Promise(resolve => setTimeout(() => resolve(true), 12_000));
+  const app = await open({reload: slowly, made: () => true});
+  app.platform.weather.mode = 'swallowing';
+  await app.press('缴纳');
+  await app.enter();
+  await app.wait(45);
+  expect(told.filter(word => word === 'followed')).toEqual(['followed']);
+
+  const made = jest.fn(() => undefined);
+  const next = await open({reload: () => true, made});
+  next.platform.weather.mode = 'swallowing';
+  await next.press('缴纳');
+  await next.enter();
+  await next.wait(11);
+  const asked = made.mock.calls.length;
+  await act(async () => emit(EventName_LoginStatusListener, true));
+  await next.wait(30);
+  expect([asked, made.mock.calls.length]).toEqual([2, 2]);
 });
