@@ -37,7 +37,7 @@ addEventListener('keydown', ({key}) => key === 'Tab' && document.body.classList.
 addEventListener('pointerdown', () => document.body.classList.remove('tabbing'));
 dragRows();
 // Browsers press by the click, whoever has taken the touch.
-addEventListener('click', event => isRestOfTouch() && event.stopImmediatePropagation(), true);
+addEventListener('click', event => isRestOfTouch(event.timeStamp) && event.stopImmediatePropagation(), true);
 
 // The kept world has come.
 await inTurn(() => {});

@@ -184,7 +184,7 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
       <Provider store={store}>
         <SafeAreaProvider
           initialMetrics={initialWindowMetrics}
-          onStartShouldSetResponderCapture={isRestOfTouch}
+          onStartShouldSetResponderCapture={({nativeEvent}) => isRestOfTouch(nativeEvent.timestamp)}
           {...tapOutside}
         >
           <StackGuard>

@@ -179,11 +179,25 @@ export const flows = {
     await page.locator('section#CommonAlertModal').getByRole('button').first().click();
     await page.evaluate(() => {
       globalThis.taps = 0;
-      document.addEventListener('click', () => globalThis.taps++, true);
+      const count = () => {
+        globalThis.taps++;
+        // A slow phone is still at the first tap when the second comes.
+        for (const start = performance.now(); performance.now() - start < 600; );
+      };
+      document.addEventListener('click', count, true);
     });
     const ok = page.locator('[aria-modal=true]').getByRole('button').last();
     await page.waitForTimeout(GAP);
-    await ok.dblclick({delay: 20});
+    const {x, y, width, height} = await ok.boundingBox();
+    const finger = await page.context().newCDPSession(page);
+    const start = Date.now() / 1000;
+    await Promise.all(
+      ['mousePressed', 'mouseReleased', 'mousePressed', 'mouseReleased'].map((type, at) => {
+        const clickCount = at < 2 ? 1 : 2;
+        const place = {x: x + width / 2, y: y + height / 2, button: 'left', clickCount};
+        return finger.send('Input.dispatchMouseEvent', {type, timestamp: start + at / 50, ...place});
+      }),
+    );
     await page.locator('[aria-modal=true]').waitFor({state: 'detached'});
     const taps = await page.evaluate(() => globalThis.taps);
     if (taps !== 1) throw new Error(`${taps} taps came through`);
