@@ -1,6 +1,7 @@
 import Clipboard from '@react-native-clipboard/clipboard';
 import {album, asksMall, fill} from '../../../../test/mall';
 import {type App, openApp} from '../../../../test/openApp';
+import {LocalStorage} from '../../../host/LocalStorage';
 
 /** Buys roses in a group, perhaps from somebody who sells them for the wholesaler. */
 const buys = (member: string, group_purchase_id: string, count: number, helper_id = '', goods_id = '9001') =>
@@ -80,6 +81,22 @@ test('a group-buy waits as a draft over a restart, is published, sold and taken 
   await app.tap('添加团购');
   await app.settle(600);
   await app.sees('请至少设置一个商品');
+});
+
+test('a draft that the phone has no room for stays on the screen', async () => {
+  const app = await openApp({as: 'supplier', route: 'HcSCreatGroupPage'});
+  await app.type('请输入团购标题', '今日玫瑰团');
+  const full = jest.spyOn(LocalStorage, 'save').mockRejectedValue(new Error('no room'));
+  await app.tap('返回');
+  await app.tap('确定');
+  await app.sees('保存失败');
+  await app.settle(600);
+  full.mockRestore();
+  await app.at('HcSCreatGroupPage');
+  await app.tap('返回');
+  await app.tap('确定');
+  await app.settle(600);
+  expect(app.route).not.toBe('HcSCreatGroupPage');
 });
 
 test('what the platform has taken down is read, mended and published as another one', async () => {

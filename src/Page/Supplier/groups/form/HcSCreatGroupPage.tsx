@@ -72,11 +72,14 @@ export default class HcSCreatGroupPage extends RecordPage<GroupsRoutes['HcSCreat
   protected holdsWork(): boolean {
     return !this.id && !this.isPublished && isBegun(this.record.value ?? {});
   }
+  private isKept = async () => JSON.stringify(await draft()) === JSON.stringify(this.record.value);
   private _backAction = async () => {
-    const group = this.record.value;
-    if (!this.holdsWork()) return this.close();
-    if (JSON.stringify(await draft()) === JSON.stringify(group)) return this.close();
-    if (await this.confirm('当前存在未提交的内容，是否选择暂存至本地？')) await this.keepDraft();
+    if (!this.holdsWork() || (await this.isKept())) return this.close();
+    if (await this.confirm('当前存在未提交的内容，是否选择暂存至本地？')) {
+      await this.keepDraft();
+      // The phone may have no room for it.
+      if (!(await this.isKept())) return;
+    }
     this.close();
   };
   protected leaves = this._backAction;
