@@ -78,7 +78,11 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
     this.listen(EventName_LoginStatusListener, this.loginChanged);
     // As a main tab it is told when its turn comes.
     if (this.props.route) {
-      this.listen(EventName_MemberChangedSomething, () => AppIsLogin && this._getReleaseBubble());
+      // Its own rows read themselves; a screen above may have changed any of them.
+      this.listen(EventName_MemberChangedSomething, () => {
+        if (!this.isInFront()) this.freshen();
+        else if (AppIsLogin) this._getReleaseBubble();
+      });
       this.listen(EventName_ReceivePush, push => {
         const order_id = orderInPush(push);
         if (order_id) void this._refreshOrderList(order_id);

@@ -124,7 +124,8 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
   componentDidMount() {
     this.atEnd(() => this.call('willUnmount'));
     this.listen(EventName_OrderList_RefreshOrderCount, this.readCounts);
-    this.listen(EventName_MemberChangedSomething, this.readCounts);
+    // Its own rows read themselves; a screen above may have changed any of them.
+    this.listen(EventName_MemberChangedSomething, () => (this.isInFront() ? this.readCounts() : void this.refresh()));
     this.listen(EventName_ReceivePush, push => {
       const order_id = orderInPush(push);
       if (order_id) void this.refresh(order_id);

@@ -4,7 +4,7 @@ import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp} from '../../../../test/openApp';
 import {EventName_ToReceiveStatusList, emit} from '../../../host/events';
 import {LocalStorage} from '../../../host/LocalStorage';
-import {topRoute} from '../../../navigation';
+import {GoBack, topRoute} from '../../../navigation';
 import {distanceKey} from '../../OrderPool';
 
 const addresses = (app: App) =>
@@ -121,6 +121,18 @@ test('an order that moves on is counted where it is now', async () => {
   await tap(app, '立即抢单');
   await tap(app, '确认接单');
   await app.sees('待接收');
+});
+
+test('a change that was agreed to in the list of changes stands in the order beneath', async () => {
+  const app = await openApp({as: 'receiver', route: 'OrderListMainPage', params: {page: 2}});
+  await app.sees(/请点击按钮\[查看修改\]进行处理/);
+  await tap(app, '去查看');
+  await tap(app, '同意');
+  await tap(app, '确定');
+  await act(async () => GoBack());
+  await app.wait(1);
+  await app.sees('最早配送优先');
+  await app.seesNot(/请点击按钮\[查看修改\]进行处理/);
 });
 
 test('the deliveries of a subscription stand together, and the one that led there is marked', async () => {
