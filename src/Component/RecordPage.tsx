@@ -101,8 +101,9 @@ export abstract class RecordPage<P extends object, Rec extends object, S = objec
     if (!answer || this.gone) return;
     this.pulled = false;
     this.forceUpdate();
-    // Whoever was refused as a visitor is offered the login in place of the record, also where the screen else closes.
-    if (!answer.ok && (AppIsLogin || this.isPublic || this.shown || answer.silent)) {
+    // A screen that is about to close may have deleted its record. Whoever was refused as a visitor is offered the login in
+    // place of the record, also where the screen else closes.
+    if (!answer.ok && !this.closing && (AppIsLogin || this.isPublic || this.shown || answer.silent)) {
       this.failed(answer.msg, answer.silent);
       if (this.closing) this.forceUpdate();
     }

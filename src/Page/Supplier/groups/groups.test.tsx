@@ -99,6 +99,14 @@ test('a draft that the phone has no room for stays on the screen', async () => {
   expect(app.route).not.toBe('HcSCreatGroupPage');
 });
 
+test('what is deleted on its own page is told as deleted, not as missing', async () => {
+  const app = await openApp({as: 'supplier', route: 'HcSGroupDetailPage', params: {id: '6303', type: '0'}});
+  await app.tap('删除');
+  await app.tap('确定');
+  await app.settle(500);
+  await app.sees('已删除');
+});
+
 test('what the platform has taken down is read, mended and published as another one', async () => {
   const app = await openApp({as: 'supplier', route: 'HcSGroupListPage'});
   await app.tap('审核未通过');
