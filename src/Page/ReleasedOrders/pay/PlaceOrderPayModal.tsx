@@ -42,14 +42,18 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
       this.payments.get(key) ??
       new Payment(this, {
         about,
-        paid: (_, late) => this.closeFor(request, () => this.end(request, true, late ?? this.words.get(key))),
+        paid: (_, late) => {
+          const words = late ?? this.words;
+          this.words = undefined;
+          this.closeFor(request, () => this.end(request, true, words));
+        },
         unpaid: late => this.end(request, false, late),
       });
     this.payments.set(key, payment);
     return payment;
   }
-  /** The server's own, of payments from the balance. */
-  private words = new Map<string, string>();
+  /** The server's own, of the payment from the balance that has just gone through. */
+  private words?: string;
   private end = ({orderId}: PayOrderRequest, paid: boolean, message?: string) =>
     this.props.callback(paid, message, orderId);
 
@@ -110,7 +114,7 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
       },
       done: ({msg}) => {
         pay_collection();
-        if (byBalance) this.words.set(`${orderId}_${payType}`, msg);
+        if (byBalance) this.words = msg;
       },
       order: data => new Promise(done => this.close(() => done(data as PayOrderRef))),
     });

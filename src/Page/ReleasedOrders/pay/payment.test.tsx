@@ -145,6 +145,17 @@ test('a raise and the offer of a shop cost the difference', async () => {
   expect([app.paid(), app.stateOf(seeded.withQuotes)]).toEqual([29, '55']);
 });
 
+test('a raise that another app pays is not told in the words of the one before', async () => {
+  const raise = {orderId: seeded.open, price: '10', payType: PayOrderType.addPrice};
+  const app = await open(raise);
+  await app.payFromBalance();
+  expect(told.mock.lastCall).toEqual([true, '加价成功']);
+  await act(async () => sheet.current?.show(raise));
+  await app.press('支付宝');
+  await app.payOutside('paid');
+  expect(told.mock.lastCall).toEqual([true]);
+});
+
 test('giving up is told; giving up the password brings the methods back', async () => {
   const app = await open();
   await app.press('余额支付');
