@@ -95,9 +95,10 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
       const last = Math.min(LONGEST, left - 1 + (higher && left ? 0 : WEEK));
       const date_time = dateYMD(daysAhead(last));
       if (left && !higher) return {price: row.sem_day_money, possible_sort: place, date_time};
-      const prices = recordsIn((await ask('sem/get_price_list', {area_id, deep})).data);
+      const {ok, data} = await ask('sem/get_price_list', {area_id, deep});
+      if (!ok) return;
       const wanted = Math.max(1, higher ? place - 1 : place);
-      const next = prices.findLast(({sem_index}) => Number(sem_index) <= wanted);
+      const next = recordsIn(data).findLast(({sem_index}) => Number(sem_index) <= wanted);
       return {...(next && {price: next.price, possible_sort: next.sem_index}), date_time};
     });
     this.form.current?.toEnd();
@@ -110,8 +111,11 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
     }));
   }
 
-  /** `begin` tells what is proposed in place of the cheapest. */
-  private _initItemData = async (tile: SemTile, begin?: (item: SemAreaItem) => Promise<Partial<SemAreaItem>>) => {
+  /** `begin` tells what is proposed in place of the cheapest; undefined when that is not to be had. */
+  private _initItemData = async (
+    tile: SemTile,
+    begin: (item: SemAreaItem) => Promise<Partial<SemAreaItem> | undefined> = async () => ({}),
+  ) => {
     if (!(await loggedIn()) || this.gone || this.isChosen(tile)) return;
     const {deep, store} = this.record.value?.sem_close_list ?? {};
     const chosen: Chosen = {...tile};
@@ -123,15 +127,15 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
       `area ${tile.area_id}`,
       ask('sem/get_item_new', {member_id: memberId(), province_id: store?.province_id, ...place}),
     );
-    const item = ok && data && {...data, ...(await begin?.(data))};
+    const begun = ok && data && (await begin(data));
     // Cancelled and chosen again meanwhile: that has an answer of its own.
     if (!this.state.selectedAreas.includes(chosen)) return;
-    if (!item) {
+    if (!begun) {
       this._cancelSelected(tile);
-      return toast(msg || '数据获取失败');
+      return toast((!ok && msg) || '数据获取失败');
     }
     this.setState(({selectedAreas}) => ({
-      selectedAreas: selectedAreas.map(area => (area === chosen ? {...chosen, item} : area)),
+      selectedAreas: selectedAreas.map(area => (area === chosen ? {...chosen, item: {...data, ...begun}} : area)),
     }));
   };
 

@@ -1,4 +1,6 @@
 import {act} from '@testing-library/react-native';
+import {refuse} from '../../../../standin/platform/answers';
+import {handlers} from '../../../../standin/platform/subjects';
 import {type App, openApp, type people} from '../../../../test/openApp';
 import {getTodayDate} from '../../../util';
 import {bidOf, recordsOf} from './bids';
@@ -139,6 +141,11 @@ test('the first place rises no higher, and one that is over begins again with wh
   const app = await openApp({as: 'secondShop', route: 'PopularizeBidPage', params: {}});
   await app.tap('朝阳区提升排名');
   await app.sees('您在朝阳区已是第一名');
+  const prices = jest.spyOn(handlers, 'sem_get_price_list').mockImplementation(() => refuse('价格更新中'));
+  await app.tap('海淀区立即续费');
+  await app.sees('数据获取失败');
+  await app.seesNot(/元\/天/);
+  prices.mockRestore();
   await app.tap('海淀区立即续费');
   await app.sees('5.00元/天');
   await app.sees(/共7天，合计35.00元$/);
