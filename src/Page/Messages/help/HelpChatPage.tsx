@@ -107,7 +107,7 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
         ...(quotedMessage && {cite_id: quotedMessage.reply_id ?? ''}),
       },
       // Another message can be sent meanwhile.
-      about: text || names,
+      about: text || '[图片]',
       busy: '',
       fails: '发送失败',
       reload: this.load,
