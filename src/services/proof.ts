@@ -37,6 +37,10 @@ export const compared = <Sent extends object, Seen>(
   };
 };
 
+/** Whether a sum, in cents, has risen by what was paid; when it moved by something else, others have paid too. */
+export const hasRisen = (now: number, before: number, by: number): Told =>
+  now === before + by || (now !== before && 'unclear');
+
 interface Addition<Data, Row, Sent> {
   /** Where it shows. */
   list: () => Promise<Answer<Data>>;

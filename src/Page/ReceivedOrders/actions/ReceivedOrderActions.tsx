@@ -19,7 +19,7 @@ import {isMyDelivery, TranceManager} from '../../../services/courierTrack';
 import {toTlyAppMark} from '../../../services/market';
 import {hasPermission} from '../../../services/permissions';
 import {callPhone} from '../../../services/phone';
-import {compared} from '../../../services/proof';
+import {compared, hasRisen} from '../../../services/proof';
 import {cents, isOff, isOn, recordsIn} from '../../../util';
 import {PushToNewZinquo, pagesOrderChildren_receive_sendOrderOwn_index} from '../../../webProjects';
 import {
@@ -303,7 +303,7 @@ export class ReceivedOrderActions extends Acting<Props> {
     const risen = compared(
       params,
       () => courierPrice(first),
-      (now, before) => now - before === cents(amount),
+      (now, before) => hasRisen(now, before, cents(amount)),
     );
     await this.write({
       about: orders.length > 1 ? `${orders.length}笔订单` : orderName(first),

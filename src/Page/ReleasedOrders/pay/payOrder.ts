@@ -1,6 +1,7 @@
 import type {PathName, RequestTo} from '../../../api/contract';
 import {isBalance, isShort, PaymentCode, type PaymentMethod} from '../../../Component/pay';
 import {OrderState} from '../../../model/order';
+import {hasRisen, type Told} from '../../../services/proof';
 import {cents, formatNum} from '../../../util';
 import type {ReleasedOrder} from '../records';
 
@@ -51,11 +52,11 @@ export function payChoices(request: PayOrderRequest, offered: PaymentMethod[]) {
 const {payOrder, addPrice, chooseStore} = PayOrderType;
 
 const UNPAID: unknown[] = [OrderState.toPay, OrderState.expired, OrderState.cancelled];
-type Paid = (now: Partial<ReleasedOrder>, before: Partial<ReleasedOrder>, request: PayOrderRequest) => boolean;
+type Paid = (now: Partial<ReleasedOrder>, before: Partial<ReleasedOrder>, request: PayOrderRequest) => Told;
 /** What the order shows once it is paid for. */
 export const paidBy: Record<PayOrderType, Paid> = {
   [payOrder]: ({order_state}) => !UNPAID.includes(order_state),
-  [addPrice]: (now, before, {price}) => cents(now.order_amount) === cents(before.order_amount) + cents(price),
+  [addPrice]: (now, before, {price}) => hasRisen(cents(now.order_amount), cents(before.order_amount), cents(price)),
   [chooseStore]: ({order_state, store_id}, _, {store}) =>
     order_state === OrderState.taken && store_id === store?.store_id,
 };

@@ -69,25 +69,46 @@ test.each<[string, Partial<PayOrderRequest>, number]>([
   expect(told.mock.calls).toEqual([[true, '']]);
 });
 
-test('a raise whose answer is lost says nothing of the order that is raised next', async () => {
+test('a raise whose answer got lost is not called a failure because a colleague has raised the price too', async () => {
+  const app = await open({orderId: seeded.open, price: '10', payType: PayOrderType.addPrice, about: '订单一'});
+  const {answer} = app.platform;
+  jest.spyOn(app.platform, 'answer').mockImplementation(request => {
+    const given = answer(request);
+    if (request.path !== 'buyer_add_price') return given;
+    app.world.orders.find(({order_id}) => order_id === seeded.open)!.order_amount += 300;
+    return {ok: false, text: ''};
+  });
+  await app.payFromBalance();
+  await app.sees('网络不稳定，没有收到结果，请以页面上的最新状态为准');
+  expect([app.paid(), told.mock.calls]).toEqual([10, [[false, '']]]);
+  jest.restoreAllMocks();
+});
+
+test.each([
+  [10, '支付成功'],
+  [0, '支付失败'],
+])('a raise without an answer, %i yuan paid, says nothing of the next order and names its own', async (cost, end) => {
   const about = '订单一';
   const app = await open({orderId: seeded.open, price: '10', payType: PayOrderType.addPrice, about});
-  await app.press('余额支付');
-  await app.press('立即支付');
-  await app.wait(1);
-  await app.type('请输入Zinquo支付密码', '123456');
-  app.platform.weather.mode = 'offline';
-  await app.press('确定');
-  await app.wait(1);
-  expect([app.paid(), told.mock.calls]).toEqual([0, [[false, '']]]);
+  const {answer} = app.platform;
+  const line = jest.spyOn(app.platform, 'answer').mockImplementation(request => {
+    if (request.path !== 'buyer_add_price') return answer(request);
+    if (cost) answer(request);
+    app.platform.weather.mode = 'offline';
+    return {ok: false, text: ''};
+  });
+  await app.payFromBalance();
+  line.mockRestore();
+  expect([app.paid(), told.mock.calls]).toEqual([cost, [[false, '']]]);
   app.platform.weather.mode = 'fine';
   const next = {orderId: seeded.alsoOpen, price: '5', payType: PayOrderType.addPrice, about: '订单二'};
   await act(async () => sheet.current?.show(next));
   await app.payFromBalance();
-  expect([app.paid(), told.mock.lastCall]).toEqual([5, [true, '加价成功']]);
+  expect([app.paid(), told.mock.lastCall]).toEqual([cost + 5, [true, '加价成功']]);
   await app.wait(11);
-  await app.sees('订单一：支付失败');
-  expect(app.paid()).toBe(5);
+  if (cost) expect(told.mock.lastCall).toEqual([true, `${about}：${end}`]);
+  else await app.sees(`${about}：${end}`);
+  expect(app.paid()).toBe(cost + 5);
 });
 
 test.each(['paid', 'cancelled'] as const)(
