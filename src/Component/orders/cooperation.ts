@@ -2,7 +2,6 @@ import {type Flag, isOn} from '../../util';
 import type {WriteTo} from '../screen/Writer';
 
 interface Shop {
-  order_id: string;
   to_id?: string;
   is_hezuo_store?: Flag;
   /** '1': the releaser has blocked it. */

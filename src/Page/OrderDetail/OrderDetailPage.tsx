@@ -45,7 +45,8 @@ export abstract class OrderDetailPage<P extends OrderDetailParams> extends Recor
 
   /** The other side or the platform may have moved the order on. Nobody waits for that: nothing is asked, no failure told. */
   protected async pushed(push?: {url?: string}) {
-    // News of the pool and of conversations lead there. That of an invoice names no order, but its title stands here.
+    // What leads to the pool, a conversation or another order changes nothing here. News of an invoice names no order, but
+    // the title of the invoice stands on this screen.
     const url = String(push?.url ?? '');
     if (url && !url.includes(this.order_id) && !url.includes('Invoice')) return;
     if (this.record.loading) return void this.reload();

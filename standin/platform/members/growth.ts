@@ -1,4 +1,5 @@
 import {OrderState} from '../../../src/model/order';
+import {isHeld} from '../mall/orderMoney';
 import {world} from '../world';
 import type {Member} from './records';
 
@@ -17,7 +18,7 @@ export function growthOf({member_id}: Member) {
       score: Math.ceil(order.order_amount / 1000),
     }));
   const bought = world.mall_orders
-    .filter(order => order.member_id === member_id && order.order_state === OrderState.refundAsked && !order.refunded)
+    .filter(order => order.member_id === member_id && !isHeld(order) && !order.refunded)
     .map(({paid_at, goods}) => ({
       time: paid_at,
       title: '会员日买花材',

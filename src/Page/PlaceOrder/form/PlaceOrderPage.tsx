@@ -140,7 +140,8 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
     const order = data?.order_info;
     if (!ok || !order) return this.setState({loading: false, failure: msg || '数据获取失败'});
     // What the opener has chosen stays.
-    const isForAnother = String(this.input.orderType) === '2' && String(order.order_type) === OrderType.Assign;
+    const isForAnother =
+      releasePath(this.input) === 'buyer_new_reorder' && String(order.order_type) === OrderType.Assign;
     const shop =
       (this.state.storeData.store_name && {placeMode: this.state.placeMode}) ||
       // Released again it goes to another shop, at the same price.
