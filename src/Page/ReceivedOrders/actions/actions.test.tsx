@@ -297,7 +297,7 @@ test('a tip whose answer is lost is told later by its own order, and not of the 
   await answerPassword(app);
   expect((before + 500 - shop().balance) / 100).toBe(5);
   await app.wait(11);
-  await app.sees(/^订单.+：添加小费失败$|^订单.+：数据获取失败$/);
+  await app.sees(/^订单.+：数据获取失败$/);
   expect((before + 500 - shop().balance) / 100).toBe(5);
 });
 
