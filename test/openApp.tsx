@@ -2,6 +2,7 @@ import {act, fireEvent, render, screen, waitFor, within} from '@testing-library/
 import {type ComponentType, Fragment, type ReactNode, StrictMode} from 'react';
 import {Modal} from 'react-native';
 import {AppRoot, type StartProps} from '../src/AppRoot';
+import type {PathName} from '../src/api/contract';
 import {rehearsals} from '../src/Component/Living';
 import {ZQTabBarIndex} from '../src/globals';
 import {RawStorage} from '../src/host/LocalStorage';
@@ -268,6 +269,17 @@ export const app = {
   isOn(label: Text) {
     const {on, value} = screen.getByLabelText(label).props;
     return on ?? value;
+  },
+  /** The line goes down with the answer to the next question by this path, or just before it: then nothing is done. */
+  loseLineAt(path: PathName, when: 'with the answer' | 'before' = 'with the answer') {
+    const {answer} = platform;
+    platform.answer = request => {
+      if (request.path !== path) return answer(request);
+      platform.answer = answer;
+      if (when !== 'before') answer(request);
+      platform.weather.mode = 'offline';
+      return {ok: false, text: ''};
+    };
   },
   at: (name: RouteName) => waitFor(() => expect(getCurrentRoutName()).toBe(name)),
 };

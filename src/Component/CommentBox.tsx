@@ -5,6 +5,9 @@ import * as s from '../style';
 import {Button} from './Button';
 import {ModalCard} from './ModalCard';
 
+/** `about` of words that are sent: others can be said meanwhile, and the same ones to somebody else. */
+export const wordsTo = (name = '', text = ''): string => `${name && `对${name}说的`}“${text}”`;
+
 interface Props {
   /** Sends the words; the box closes by `_hide` once they have arrived. */
   send: (text: string) => void;

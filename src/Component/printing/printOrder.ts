@@ -1,5 +1,6 @@
 import {NativeApi} from '../../host/NativeApi';
 import {toast} from '../../host/toast';
+import {orderName} from '../../model/order';
 import {shows} from '../../services/proof';
 import {type Flag, isOn} from '../../util';
 import type {Acting} from '../Acting';
@@ -7,6 +8,7 @@ import {type PrintAnswer, PrintFailModal} from './PrintFailModal';
 
 interface Printed {
   order_id: string;
+  order_sn?: string;
   /** '1': it came out before. */
   is_printed?: Flag;
 }
@@ -43,15 +45,16 @@ export function printOrder(screen: Pick<Acting, 'write' | 'dialog'>, order: Prin
   };
   return screen.write({
     path: 'printer_printer_order',
+    about: orderName(order),
     params: {order_id: order.order_id},
     cover,
     reload,
     fails: '打印失败',
     ...printedAnyway([order]),
-    done({data = {}, msg}) {
+    done({data = {}, msg, late}) {
       const isPrinted = String(data.printer_status) !== '2';
       ended(isPrinted);
-      if (isPrinted) toast(says ?? (msg || '打印成功'));
+      if (isPrinted) toast(late ? `${late}：打印成功` : (says ?? (msg || '打印成功')));
       else void (ends.failed ?? offer)(data, again);
     },
   });

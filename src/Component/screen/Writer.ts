@@ -68,6 +68,8 @@ export interface Written<T = unknown> {
   data?: T;
   msg: string;
   status: string;
+  /** What it was about, when nobody knew the end for a while: whatever is told now begins with it. */
+  late?: string;
 }
 const UNSENT: Written<never> = {outcome: 'unsent', ok: false, msg: '', status: ''};
 
@@ -99,10 +101,13 @@ function outcomeOf<T>(path: PathName, answer: Answer<T>): Written<T> {
 
 const say = (words: Words | undefined, msg: string, otherwise = '') =>
   toast(typeof words === 'function' ? words(msg) : msg || words || otherwise);
+const NAME = 24;
+/** A comment is known by how it begins. */
+const nameOf = (about: string) => (about.length > NAME ? `${about.slice(0, NAME)}…` : about);
 /** Told late, it names what it is about. */
 const named = (about: string | undefined, words: Words | undefined, otherwise = '') => {
   const text = (typeof words === 'function' ? words('') : words) || otherwise;
-  return text && about ? `${about}：${text}` : text;
+  return text && about ? `${nameOf(about)}：${text}` : text;
 };
 
 /** Sends what a screen writes, one at a time. */
@@ -218,7 +223,7 @@ export class Writer {
       if (says !== undefined) toast(named(isLate ? about : '', says));
       this.acting = false;
       void reload?.();
-      done?.(asDone, sent);
+      done?.(isLate && about ? {...asDone, late: nameOf(about)} : asDone, sent);
       emit(EventName_MemberChangedSomething);
       return 'made';
     };

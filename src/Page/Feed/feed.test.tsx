@@ -1,4 +1,4 @@
-import {act} from '@testing-library/react-native';
+import {act, fireEvent} from '@testing-library/react-native';
 import {type App, openApp} from '../../../test/openApp';
 import {EventName_ReceivePush, emit} from '../../host/events';
 import {NO_LIMIT} from '../../model/limits';
@@ -114,6 +114,30 @@ test('after a lost answer a like, a comment and a post stand there once', async 
   await tap(app, '发布');
   await app.sees('发布成功');
   expect(app.world.posts.filter(({content}) => content === '只发一次')).toHaveLength(1);
+});
+
+test('a comment without an answer is told late, and not of the same words to somebody else', async () => {
+  const app = await openApp({as: 'receiver', route: 'NewDynamicPage'});
+  const said = () => app.world.posts.flatMap(({comments}) => comments.filter(({text}) => text === '真好看')).length;
+  const say = async (at: number) => {
+    await app.wait(1);
+    const button = app.screen.getAllByLabelText(/^评论/)[at]!;
+    await act(async () => void fireEvent.press(button));
+    await app.type(/^回复/, '真好看');
+    await app.wait(1);
+  };
+  await say(0);
+  app.loseLineAt('circle_new/comment_add');
+  await tap(app, '发送');
+  await app.leaveDialog();
+  app.platform.weather.mode = 'fine';
+  await say(1);
+  await tap(app, '发送');
+  await app.sees('评论成功');
+  expect(said()).toBe(2);
+  await app.wait(11);
+  await app.sees(/^对.+说的“真好看”：评论成功$/);
+  expect(said()).toBe(2);
 });
 
 test('what was not sent waits as a draft for whoever wrote it', async () => {

@@ -1,7 +1,7 @@
 import {createRef, type ReactElement} from 'react';
 import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
-import {CommentBox} from '../../../Component/CommentBox';
+import {CommentBox, wordsTo} from '../../../Component/CommentBox';
 import {EmptyDataView} from '../../../Component/EmptyDataView';
 import {PagedList} from '../../../Component/PagedList';
 import type {PagedLoader} from '../../../Component/PagedLoader';
@@ -75,6 +75,7 @@ export class CommentThread extends Acting<Props> {
       !known.has(idOf(words)) && String(words.member_id) === memberId() && words.comment_content === content;
     await this.write({
       path: 'hy_comment_comment',
+      about: wordsTo(answered?.member_name, content),
       params: {item_id: id, type: String(about), content, reply_id: answered?.comment_id},
       cover: true,
       says: () => '评论成功',

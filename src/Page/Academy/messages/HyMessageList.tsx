@@ -1,6 +1,7 @@
 import {createRef} from 'react';
 import {type Answer, ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
+import {wordsTo} from '../../../Component/CommentBox';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {EmptyDataView} from '../../../Component/EmptyDataView';
 import {CountedText} from '../../../Component/forms';
@@ -102,6 +103,7 @@ export class HyMessageList extends Acting<Props, {text: string}> {
     };
     void this.write({
       path: 'hy_comment_comment',
+      about: wordsTo(target?.member_name, content),
       ...compared({item_id, comment_id: reply_id, reply_id, content, type: about_type}, readTalk, (now, before) => {
         if (!now.talk || !before.talk) return 'unclear';
         const known = new Set(before.talk.map(idOf));

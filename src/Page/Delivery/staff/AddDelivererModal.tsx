@@ -33,6 +33,7 @@ export class AddDelivererModal extends Acting<Props, {deliver_user: string; deli
     if (!fine) return;
     void this.write({
       path: 'seller_store_deliver_add',
+      about: `配送员${deliver_user.trim()}`,
       ...added(
         {deliver_user: deliver_user.trim(), deliver_mobile},
         {

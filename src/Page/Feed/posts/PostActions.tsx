@@ -2,7 +2,7 @@ import {createRef} from 'react';
 import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
-import {CommentBox} from '../../../Component/CommentBox';
+import {CommentBox, wordsTo} from '../../../Component/CommentBox';
 import {FollowPrompt} from '../../../Component/FollowPrompt';
 import {AppIsLogin, AppLoginInfo} from '../../../globals';
 import {EventName_DynamicDetailDelete, emit} from '../../../host/events';
@@ -156,6 +156,7 @@ export class PostActions extends Acting<Props> {
     };
     await this.write({
       path: 'circle_new/comment_add',
+      about: wordsTo((comment ?? post).member_name, text),
       ...added(params, {
         list: () => ask('circle_new/details_new', {theme_id}),
         rows: ({hs_threply}) => {

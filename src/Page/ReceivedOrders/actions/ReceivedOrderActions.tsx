@@ -155,6 +155,7 @@ export class ReceivedOrderActions extends Acting<Props> {
     if (!(await this.hasPrinter())) return false;
     const {ok} = await this.write({
       path: 'printer_batch_print_order',
+      about: `${orders.length}笔订单`,
       params: {order_id: orders.map(({order_id}) => order_id).join(',')},
       cover: true,
       says: '打印成功',

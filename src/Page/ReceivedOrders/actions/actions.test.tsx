@@ -301,6 +301,28 @@ test('a tip whose answer is lost is told later by its own order, and not of the 
   expect((before + 500 - shop().balance) / 100).toBe(5);
 });
 
+test('an order that was printed without an answer says so by its name, and the next one is printed too', async () => {
+  const app = await workOn(2, seeded.taken, seeded.readyToSend);
+  const print = async (at: number) => {
+    await app.wait(1);
+    const button = app.screen.getAllByText('打印')[at]!;
+    await act(async () => void fireEvent.press(button));
+    await app.wait(1);
+  };
+  const prints = () => app.world.prints.length;
+  const before = prints();
+  app.loseLineAt('printer_printer_order');
+  await print(0);
+  await app.sees('网络不稳定，没有收到结果，请先看打印机是否已出单');
+  platform.weather.mode = 'fine';
+  await print(1);
+  await app.sees('打印成功');
+  expect(prints()).toBe(before + 2);
+  await app.wait(11);
+  await app.sees(/^订单.+：打印成功$/);
+  expect(prints()).toBe(before + 2);
+});
+
 const titles = (flags: string, own: Partial<ReceivedOrder> = {}, screen?: 'detail') =>
   buttonsOf(
     {order_id: '1', button_status: Object.fromEntries(flags.split(' ').map(flag => [flag, true])), ...own},

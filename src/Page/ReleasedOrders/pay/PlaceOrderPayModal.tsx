@@ -102,8 +102,6 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
     const {orderId, payType, about} = request;
     const {path, params} = payRequests[byBalance ? 'balance' : 'outside'][payType](request, method);
     const read = async () => (await ask('buyer_show', {order_id: orderId})).data?.order_info;
-    /** No answer came: by the time the order tells, another one may be on show. */
-    let isLate = false;
     const state = await this.paymentFor(request).pay<typeof path>(method, {
       path,
       about,
@@ -114,18 +112,15 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
         this.end(request, false, msg || undefined);
         return true;
       },
-      done: ({msg}) => {
+      done: ({msg, late}) => {
         pay_collection();
-        if (byBalance) this.words = isLate && about ? `${about}：支付成功` : msg;
+        if (byBalance) this.words = late ? `${late}：支付成功` : msg;
       },
       order: data => new Promise(done => this.close(() => done(data as PayOrderRef))),
     });
     // The member thought better of the password.
     if (state === 'unsent' && byBalance) this.open();
-    else if (state === 'silent' && byBalance) {
-      isLate = true;
-      this.end(request, false, '');
-    }
+    else if (state === 'silent' && byBalance) this.end(request, false, '');
   }
 
   render() {

@@ -90,15 +90,8 @@ test.each([
 ])('a raise without an answer, %i yuan paid, says nothing of the next order and names its own', async (cost, end) => {
   const about = '订单一';
   const app = await open({orderId: seeded.open, price: '10', payType: PayOrderType.addPrice, about});
-  const {answer} = app.platform;
-  const line = jest.spyOn(app.platform, 'answer').mockImplementation(request => {
-    if (request.path !== 'buyer_add_price') return answer(request);
-    if (cost) answer(request);
-    app.platform.weather.mode = 'offline';
-    return {ok: false, text: ''};
-  });
+  app.loseLineAt('buyer_add_price', cost ? 'with the answer' : 'before');
   await app.payFromBalance();
-  line.mockRestore();
   expect([app.paid(), told.mock.calls]).toEqual([cost, [[false, '']]]);
   app.platform.weather.mode = 'fine';
   const next = {orderId: seeded.alsoOpen, price: '5', payType: PayOrderType.addPrice, about: '订单二'};

@@ -48,6 +48,7 @@ export class HyRecruitEvaluateModal extends Acting<Props, State> {
     const {data = {}, grade, text, images} = this.state;
     void this.write({
       path: 'hy_org_recruit_submit_recruit_eval',
+      about: data.recruit_title,
       params: async () => {
         const sent = await sendMedia(images);
         return sent && {recruit_id: data.recruit_id ?? '', grade, content: text || undefined, img: sent.names.join()};

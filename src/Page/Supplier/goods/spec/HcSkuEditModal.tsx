@@ -136,6 +136,7 @@ export class HcSkuEditModal extends Acting<{goods_type?: number}, State> {
     const sent = sentSku(data, isNew ? undefined : before);
     void this.write({
       path: 'hcs_supplier_api_GoodsNew_editSkuGoods',
+      about: `规格${sent.specifications || ''}`,
       ...(isNew
         ? added(sent, {
             list: () => ask('hc_supplier_api_GoodsNew_spuGoodsDetail', {goods_common_id: data.goods_common_id ?? ''}),

@@ -45,13 +45,16 @@ export class HcSCartonPickerModal extends Acting<
     let kept: HcsCartonSize | undefined;
     void this.write({
       path: 'hcs_basics_saveCarton',
+      about: `纸箱${sizeText(own)}`,
       params: own,
       fails: '操作失败',
       made: shows('hcs_basics_getCartonList', {}, ({list}) => {
         kept = recordsIn(list).find(carton => sizeText(carton) === sizeText(own));
         return kept;
       }),
-      done: ({data}) => this.choose({...own, carton_id: data?.carton_id ?? kept?.carton_id}),
+      // Late, another one may have been chosen.
+      done: ({data, late}) =>
+        late ? void this.load() : this.choose({...own, carton_id: data?.carton_id ?? kept?.carton_id}),
     });
   };
 

@@ -28,6 +28,7 @@ export class BoxSheet extends Acting<{callback: () => void}, {carton: HcsCartonS
     if (!fine) return;
     void this.write({
       path: 'hcs_basics_saveCarton',
+      about: `纸箱${sizeText(carton)}`,
       ...(carton.carton_id
         ? {params: carton}
         : added(carton, {
