@@ -11,8 +11,8 @@ export const runs = (member: Member | undefined, {member_id, org_id}: AnyCourse)
   !!member && (member.member_id === member_id || (!!org_id && member.org_id === org_id));
 
 /** What a member pays: VIP members less, where there is such a price. */
-export const priceFor = (member: Member, {price, vip_price}: AnyCourse): Cents =>
-  vip_price > 0 && isVip(member.member_id) ? vip_price : price;
+export const priceFor = (member: Member | undefined, {price, vip_price}: AnyCourse): Cents =>
+  vip_price > 0 && isVip(member?.member_id ?? '') ? vip_price : price;
 
 /** Whether a lesson may be seen to its end, by itself or within a collection. */
 export function mayWatch(member: Member | undefined, lesson: Lesson, within?: LessonCollection): boolean {

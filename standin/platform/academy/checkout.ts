@@ -63,20 +63,27 @@ const course = (member: Member, found: Lesson | LessonCollection | undefined): G
     deliver: amount => void sell(member.member_id, kind, id, amount),
   };
 };
-/** What is paid for in a bundle: everybody has its free lessons. */
-const paidIn = (member: Member | undefined, {lession_ids}: LessonBundle) =>
-  lessonsFor(member, lession_ids).filter(({lession_type}) => lession_type !== 1);
-export const hasPaid = (member: Member | undefined, bundle: LessonBundle) =>
-  paidIn(member, bundle).every(lesson => runs(member, lesson) || isBought(member, lesson));
+/** What a bundle would bring a member: everybody has its free lessons. */
+const missingIn = (member: Member | undefined, {lession_ids}: LessonBundle) =>
+  lessonsFor(member, lession_ids).filter(
+    lesson => lesson.lession_type !== 1 && !runs(member, lesson) && !isBought(member, lesson),
+  );
+export const hasPaid = (member: Member | undefined, bundle: LessonBundle) => !missingIn(member, bundle).length;
+/** Who has some of its lessons pays no more than the others cost by themselves. */
+export function bundlePrice(member: Member | undefined, bundle: LessonBundle): Cents {
+  const singly = missingIn(member, bundle).reduce((sum, lesson) => sum + priceFor(member, lesson), 0);
+  return Math.min(bundle.price, singly || bundle.price);
+}
 const bundle = (member: Member, id: string): Goods => {
   const found = world.lesson_bundles.find(each => each.id === id);
   need(found, '活动不存在');
   return {
     ...found,
+    price: bundlePrice(member, found),
     lacks: hasPaid(member, found) ? '您已购买，无需重复购买' : found.until && found.until < now() ? '活动已结束' : '',
     // Each lesson earns its part.
     deliver: amount => {
-      const lessons = paidIn(member, found);
+      const lessons = missingIn(member, found);
       const part = Math.floor(amount / lessons.length);
       lessons.forEach(({lession_id}, at) => {
         sell(member.member_id, 'lession', lession_id, at ? part : amount - part * (lessons.length - 1));

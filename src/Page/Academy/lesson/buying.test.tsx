@@ -231,6 +231,23 @@ test('the lessons of an activity are bought together, and an activity that is ov
   await app.seesNot('立即购买');
 });
 
+test('who has one lesson of an activity pays for the other alone', async () => {
+  const app = await openApp({
+    as: 'receiver',
+    route: 'ZurIvLessonActivityPage',
+    params: {id: '5802'},
+    world: ({academy_sales: sales}) => void sales.push({...sales[0]!, member_id: '10001', kind: 'lession', id: '5104'}),
+  });
+  const {balance} = member(app);
+  await app.sees(/￥49.00/);
+  await app.tap('立即购买');
+  await payFromBalance(app);
+  await app.at('ZurIvLessonActivityPage');
+  expect(balance - member(app).balance).toBe(4900);
+  const own = app.world.academy_sales.filter(({member_id}) => member_id === '10001').map(({id}) => id);
+  expect(own).toEqual(['5104', '5110']);
+});
+
 test.each<[string, number, string, string]>([
   ['exactly enough', 5900, '123456', '请输入Zinquo支付密码'],
   ['a cent too little', 5899, '123456', '其他支付'],
