@@ -21,7 +21,7 @@ const lessons: Row[] = [
   ['5', '绣球醒花与保鲜，救回蔫掉的花头', 'hydrangea-blue-7', school, 2, 0, 9, 15200, 18],
   ['2', '抱抱桶：小桶也有大体量', 'tulip-purple-8', teacher, 3, 29, 21, 2870, 20],
   ['6', '节日备货怎么算：少浪费三成花材', 'carnation-pink-9', school, 2, 0, 24, 6120, 25],
-  ['4', '东方式插花：线条与留白', 'lily-pink-10', school, 3, 49, 33, 1960, 30],
+  ['3', '婚礼走道花：椅背与路引一次布好', 'lily-pink-10', school, 3, 49, 33, 1960, 30],
   ['1', '向日葵花束的配色练习', 'sunflower-orange-11', teacher, 1, 0, 14, 0, 0],
   ['6', '同城推广实战', 'gerbera-red-12', teacher, 3, 99, 30, 0, 2],
   ['3', '草坪婚礼：花门的结构与填花', 'rose-champagne-51', '10021', 3, 88, 46, 1520, 41],
@@ -101,7 +101,7 @@ export function seedAcademy(start: number, world: World): AcademyRecords {
     lessons: lessons.map(lesson),
     collections: [
       collection('5201', '七天学会花店基本功', 'mixed-21', 1, 0, ['5101', '5102', '5106']),
-      collection('5202', '婚礼花艺全套课', 'rose-champagne-22', 2, 128, ['5104', '5106']),
+      collection('5202', '婚礼花艺全套课', 'rose-champagne-22', 2, 68, ['5104', '5110']),
     ],
     course_marks: [
       {member_id: '10001', kind: 'praise', course: 'lession', id: '5101', time: start - DAY},

@@ -33,7 +33,7 @@ test.each<[string, keyof typeof people, string, {id: string; collection_id?: str
     '￥59.00 购买课程',
     5900,
   ],
-  ['a collection sold whole', 'receiver', '10001', {id: '5104', collection_id: '5202'}, '￥128.00 购买全套课程', 12800],
+  ['a collection sold whole', 'receiver', '10001', {id: '5104', collection_id: '5202'}, '￥68.00 购买全套课程', 6800],
 ])('%s is tried, bought for the price on its bar, and goes on', async (_, as, id, params, price, cents) => {
   const app = await openApp({as, route: 'ZurIvLessonDetailPage', params});
   const {balance} = member(app, id);
@@ -142,20 +142,20 @@ test('a lesson that left the shelf stays in its collection for those who have bo
   const app = await openApp({
     as: 'buyer',
     world: ({lessons}) => {
-      lessons.find(({lession_id}) => lession_id === '5106')!.is_sale = false;
+      lessons.find(({lession_id}) => lession_id === '5110')!.is_sale = false;
     },
   });
   await app.open('ZurIvCollectLessonDetailPage', {collection_id: '5202'});
   await app.sees(/共1节课/);
-  await app.seesNot(/新娘手捧花/);
+  await app.seesNot(/婚礼走道花/);
   app.world.academy_sales.push({
     ...app.world.academy_sales[0]!,
     member_id: '10007',
     kind: 'lession',
-    id: '5106',
+    id: '5110',
   });
   await app.open('ZurIvCollectLessonDetailPage', {collection_id: '5202'});
-  await app.sees(/新娘手捧花/);
+  await app.sees(/婚礼走道花/);
 });
 
 test('the VIP card opens VIP lessons, in a collection sold by lesson too', async () => {
