@@ -181,7 +181,9 @@ export const browsingHandlers: HandlersOf<typeof homeApi & typeof vipApi> = {
         list: lessons.map(lesson => ({id: lesson.lession_id, title: lesson.title, path_img: pictureUrl(lesson.img)})),
         rules: [
           `活动价${yuan(price)}元，包含以上${lessons.length}节课程，购买后长期有效；`,
-          until > now() ? `活动${Math.ceil((until - now()) / DAY)}天后结束，结束后恢复原价；` : '活动已结束，课程恢复原价；',
+          until > now()
+            ? `活动${Math.ceil((until - now()) / DAY)}天后结束，结束后恢复原价；`
+            : '活动已结束，课程恢复原价；',
           '课程为虚拟商品，购买后不支持转让、退换。',
         ],
       },

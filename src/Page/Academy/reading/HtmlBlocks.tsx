@@ -94,9 +94,14 @@ export class HtmlBlocks extends Living<Props, {blocks: HyHtmlBlock[]; isEmpty: b
         </>
       ) : null;
     return (
-      <View style={{paddingBottom: isDense ? 0 : 12}}>
+      <View style={[s.bgc_w, {paddingBottom: isDense ? 0 : 12}]}>
         {blocks.map(({type, imgs, ...text}, block) => {
-          if (type === 'text') return <Paragraph key={block} {...text} />;
+          if (type === 'text')
+            return (
+              <View key={block} style={{paddingBottom: isDense ? 12 : 0}}>
+                <Paragraph {...text} />
+              </View>
+            );
           if (type !== 'img') return null;
           return recordsIn(imgs).map(({src, width, height}, at) => (
             <PlaceholderImage
