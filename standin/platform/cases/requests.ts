@@ -158,8 +158,13 @@ function view(call: Call, side: Side) {
   const [title, tips, desc] = side === 'member_id' ? releaser : shop;
   // A ruling that holds can be answered no more, but the shop may still fight the points that it costs.
   const charged = world.violations.find(
-    ({order_id, member_id, state, answer_by}) =>
-      order_id === order.order_id && member_id === call.me.member_id && state === 'open' && answer_by > now(),
+    ({order_id, member_id, state, answer_by, ruled_at}) =>
+      order_id === order.order_id &&
+      member_id === call.me.member_id &&
+      !!entry.ruling &&
+      ruled_at >= entry.ruled_at &&
+      state === 'open' &&
+      answer_by > now(),
   );
   const may = phase === 'public' || (order_state === OrderState.refunded && !!charged);
   const asked = order_state === OrderState.refundAsked ? splitOf(order, entry.amount) : undefined;

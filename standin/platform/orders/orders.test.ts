@@ -526,6 +526,8 @@ describe('after-sale', () => {
       info: {refund_buy_amount: yuan(paid), kou_amount: yuan(fromDeposit)},
     });
     expect([...split(), shop.deposit]).toEqual([releaser + paid, has - fromBalance, deposit - fromDeposit]);
+    // What the shop is charged with because of its photos is another matter.
+    expect(refund('10001', 'seller').complain.can_appeal).toBe(0);
     if (paid < 3000)
       for (const [who, side] of [
         ['10001', 'seller'],
