@@ -1,11 +1,13 @@
 import {rewardsOf} from '../../../src/Page/Academy/checkIn/rewards';
 import {type Besides, done, need, opensTo} from '../answers';
+import type {Member} from '../members/records';
+import {standing} from '../members/standing';
 import {pictureUrl} from '../pictures';
 import {startOfDay, world} from '../world';
 import {type AnyCourse, findCollection, findLesson, isPublic} from './courses';
 import {findEnrolment} from './enrolments';
 import {join} from './membership';
-import {academyPerson, floristOf, organisationOf} from './profiles';
+import {academyPerson, floristOf, isFlorist, organisationOf} from './profiles';
 
 interface SharedPage {
   title: string;
@@ -13,6 +15,8 @@ interface SharedPage {
   image: string;
   /** The screen of the app that shows all of it. */
   url: string;
+  /** What the reader has to do before anything else, and where. */
+  lacks?: {text: string; way: string; url: string};
 }
 const course = (found: AnyCourse | undefined, url: string): SharedPage | undefined =>
   found && isPublic(found) ? {title: found.title, text: found.desc, image: pictureUrl(found.img), url} : undefined;
@@ -22,8 +26,20 @@ function organisation(id: string): SharedPage | undefined {
   return org && {title: org.org_name, text: org.org_desc, image: pictureUrl(org.org_cover), url};
 }
 
+/** Only certified florists teach for an organisation; for that they have proved who they are. */
+function lacksToJoin(member?: Member): SharedPage['lacks'] {
+  if (!member || isFlorist(member.member_id)) return undefined;
+  return standing(member).realName
+    ? {text: '认证花艺师后即可接受邀请', way: '去认证花艺师', url: 'zinquo://ZurIvAuthPage'}
+    : {
+        text: '实名认证并认证花艺师后即可接受邀请',
+        way: '去实名认证',
+        url: 'zinquo://V1AuthenticationPage?status_type=0',
+      };
+}
+
 /** What members share, by the page's place on the academy's web site. */
-const pages: Record<string, (text: (name: string) => string) => SharedPage | undefined> = {
+const pages: Record<string, (text: (name: string) => string, reader?: Member) => SharedPage | undefined> = {
   'lesson/detail'(text) {
     const [id, collection] = [text('id'), text('collection_id')];
     return course(findLesson(id), `ZurIvLessonDetailPage?id=${id}${collection && `&collection_id=${collection}`}`);
@@ -44,17 +60,18 @@ const pages: Record<string, (text: (name: string) => string) => SharedPage | und
     return {title: name, text: '花艺师', image: avatar, url: `ZurIvTeacherPage?memberId=${id}`};
   },
   'org/home': text => organisation(text('org_id')),
-  'org/invite'(text) {
+  'org/invite'(text, reader) {
     const page = organisation(text('org_id'));
-    return page && {...page, text: '邀请您成为机构的花艺师。接受后您会出现在机构的花艺师名单中，可随时退出。'};
+    const question = '邀请您成为机构的花艺师。接受后您会出现在机构的花艺师名单中，可随时退出。';
+    return page && {...page, text: question, lacks: lacksToJoin(reader)};
   },
 };
 
 /** The academy's web pages: those that members share, as whoever gets the link sees them, and the days of study. */
 export const sharedPageHandlers: Besides<'standin_academy_page' | 'standin_academy_join' | 'standin_check_in'> = {
-  standin_academy_page: opensTo('everybody', ({text}) => {
+  standin_academy_page: opensTo('everybody', ({text, member}) => {
     const place = text('place');
-    const page = Object.hasOwn(pages, place) ? pages[place]!(text) : undefined;
+    const page = Object.hasOwn(pages, place) ? pages[place]!(text, member) : undefined;
     need(page, '内容不存在或已下架');
     return done({...page, url: `zinquo://${page.url}`});
   }),

@@ -689,17 +689,28 @@ function project() {
 }
 
 /** What a member of the academy has shared: its head, and the way to the app's own screen. */
-async function sharedPage() {
+function sharedPage() {
   document.body.className = 'green';
   const query = Object.fromEntries(new URLSearchParams(location.search));
-  const {status, msg, data} = await read('standin/academy_page', {...query, place: page.place});
-  if (status !== 1) return show(then(msg));
-  const {title, text, image, url} = data;
-  show(
-    el('div.card', {}, el('img.big', {src: image, alt: ''}), el('h2', {}, title), el('p.small', {}, text)),
-    page.place === 'org/invite' && send('接受邀请', 'standin/academy_join', query),
-    el('button.main', {onclick: () => app('toPage', {url})}, '在Zinquo中打开'),
-  );
+  const draw = ({status, msg, data}) => {
+    if (status !== 1) return show(then(msg));
+    const {title, text, image, url, lacks} = data;
+    show(
+      el(
+        'div.card',
+        {},
+        el('img.big', {src: image, alt: ''}),
+        el('h2', {}, title),
+        el('p.small', {}, text),
+        lacks && el('p', {}, lacks.text),
+      ),
+      lacks
+        ? el('button.main', {onclick: () => app('toPage', {url: lacks.url})}, lacks.way)
+        : page.place === 'org/invite' && send('接受邀请', 'standin/academy_join', query),
+      el('button.main', {onclick: () => app('toPage', {url})}, '在Zinquo中打开'),
+    );
+  };
+  return follow(() => ask('standin/academy_page', {...query, place: page.place}), draw);
 }
 
 /** Where a class of the academy is held: to be reserved, seen live or seen again. */

@@ -139,7 +139,21 @@ test('a florist is asked before she joins, leaves when she likes, and a school i
   }
 });
 
-test('a florist joins by the link that a school has shared, and can leave at once', async () => {
+test("a school's list of florists follows who leaves and who joins", async () => {
+  const app = await openApp({as: 'school', route: 'ZurIvTeacherManagerPage'});
+  await app.sees('林栀遥');
+  const florist = app.world.members.find(({member_id}) => member_id === '10005')!;
+  for (const [orgId, sees] of [
+    ['', app.seesNot],
+    ['501', app.sees],
+  ] as const) {
+    florist.joined_org_id = orgId;
+    await act(async () => app.host.receivePush('', ''));
+    await sees('林栀遥');
+  }
+});
+
+test('a florist joins by the link that a school has shared, and can leave at once; others are led to what they lack', async () => {
   const app = await openApp({
     as: 'florist',
     route: 'HyMineView',
@@ -149,13 +163,17 @@ test('a florist joins by the link that a school has shared, and can leave at onc
   });
   await act(async () => PushToPage('WebViewPage', {url: `${HyH5Url}${HY_Mini_Program_InviteFloralArtist(501)}`}));
   await app.at('WebViewPage');
-  const accepts = () =>
-    app.platform.answer({
-      kind: 'academy',
-      path: 'standin/academy_join',
-      params: {org_id: '501'},
-      token: app.platform.loginRecord('10005').hy_token,
-    }).text;
+  const asks = (path: string, id: string) => {
+    const token = app.platform.loginRecord(id).hy_token;
+    return app.platform.answer({kind: 'academy', path, params: {place: 'org/invite', org_id: '501'}, token}).text;
+  };
+  for (const [id, way] of [
+    ['10005', undefined],
+    ['10001', 'zinquo://ZurIvAuthPage'],
+    ['10009', 'zinquo://V1AuthenticationPage?status_type=0'],
+  ] as const)
+    expect(JSON.parse(asks('standin/academy_page', id)).data.lacks?.url).toBe(way);
+  const accepts = () => asks('standin/academy_join', '10005');
   expect(accepts()).toContain('您已加入「青穗花艺学堂」');
   expect(accepts()).toContain('您已在机构中');
   await act(async () => GoBack());

@@ -63,6 +63,7 @@ export default class ZurIvSelectTeacherPage extends Page<OrganisationRoutes['Zur
         </View>
         <SwipeRefreshList
           ref={this.list}
+          isLive
           url="hy_org_recruit_org_teacher_list"
           params={{keyword}}
           keyOf={({teacher_id}) => teacher_id}

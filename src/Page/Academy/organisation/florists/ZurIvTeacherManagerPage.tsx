@@ -80,6 +80,7 @@ export default class ZurIvTeacherManagerPage extends Page<object, State> {
         </View>
         <SwipeRefreshList
           ref={this.list}
+          isLive
           url="hy_org_recruit_org_teacher_list"
           params={{keyword}}
           selection={this.selection}
