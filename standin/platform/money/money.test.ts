@@ -48,6 +48,27 @@ test('a withdrawal takes the money at once, and a failed one brings it back', ()
   expect([balance('10001'), platform.world.withdrawals.at(-1)!.state]).toEqual([before - 100, '3']);
 });
 
+test('the first two withdrawals are free, then those of VIP, and a failed one does not count', () => {
+  const left = () => {
+    const {free_withdrawal_num, member_vip_free_withdrawal_num} = ask('10002', 'bank/fetch_amount_info').data;
+    return [free_withdrawal_num, member_vip_free_withdrawal_num];
+  };
+  const cash = () => {
+    const [{id: bank_id}] = ask('10002', 'bank/index').data;
+    ask('10002', 'finance/cash_bank', {pdc_amount: '100', bank_id, password: '123456'});
+    return platform.world.withdrawals.at(-1)!;
+  };
+  expect(left()).toEqual([2, 3]);
+  const first = cash();
+  cash();
+  expect(left()).toEqual([0, 3]);
+  const third = cash();
+  expect(left()).toEqual([0, 2]);
+  for (const {id} of [first, third]) platform.decide(`withdrawal:${id}`, 'refuse');
+  expect(left()).toEqual([1, 3]);
+  expect(Array.from({length: 5}, () => cash().fee)).toEqual([0, 0, 0, 0, 500]);
+});
+
 test('a remittance counts once the platform has found it, and earns a red packet once', () => {
   const before = balance('10002');
   const report = (remark = '') =>

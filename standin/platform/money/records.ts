@@ -56,6 +56,8 @@ export interface Withdrawal {
   amount: Cents;
   /** Part of the amount that does not arrive. */
   fee: Cents;
+  /** One of the free ones that come with VIP. */
+  by_card?: boolean;
   /** '0' asked for, '1' on its way, '2' failed and returned, '3' arrived. */
   state: '0' | '1' | '2' | '3';
   fail_remark: string;

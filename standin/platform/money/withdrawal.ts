@@ -31,7 +31,7 @@ const ratioOf = (member: Member) => (isCashOut(member) ? 0.05 : 0.006);
 function freeOf(member: Member): {first: number; vip: number} {
   if (isCashOut(member)) return {first: 0, vip: 0};
   const {member_id} = member;
-  const made = world.withdrawals.filter(row => row.member_id === member_id && row.state !== '2').length;
+  const made = world.withdrawals.filter(row => row.member_id === member_id && row.state !== '2' && !row.by_card).length;
   return {first: Math.max(0, 2 - made), vip: purseOf(member_id).vip_withdrawals};
 }
 
@@ -110,7 +110,8 @@ export const withdrawalHandlers: HandlersOf = {
     const fee = withdrawalFee(yuan(amount), {total: yuan(me.balance), ratio: ratioOf(me), isFree: first + vip > 0});
     need(amount > fee, '提现金额须高于手续费');
     payFromBalance(me, text('password'), amount);
-    if (vip) purseOf(me.member_id).vip_withdrawals -= 1;
+    const by_card = !first && vip > 0;
+    if (by_card) purseOf(me.member_id).vip_withdrawals -= 1;
     const costs = fee ? `，手续费${yuan(fee)}元` : '';
     moveMoney(me, MoneyKind.withdrawal, -amount, '提现', `提现至${account.bank_name}${costs}`);
     const id = newId();
@@ -122,6 +123,7 @@ export const withdrawalHandlers: HandlersOf = {
       bank_user: account.bank_user,
       amount,
       fee,
+      by_card,
       state: '0',
       fail_remark: '',
       time: now(),
@@ -139,6 +141,7 @@ function settle(row: Withdrawal, outcome: 'pass' | 'refuse', text = ''): void {
     return;
   }
   Object.assign(row, {state: '2', fail_remark: text || '账户信息有误，请核对后重新提现'});
+  if (row.by_card) purseOf(row.member_id).vip_withdrawals += 1;
   moveMoney(findMember(row.member_id)!, MoneyKind.withdrawal, row.amount, '提现失败退回', row.fail_remark);
   notify(row.member_id, '提现失败', `您申请的${amount}元提现未成功，款项已退回余额：${row.fail_remark}`, {
     type: 'transfer',
