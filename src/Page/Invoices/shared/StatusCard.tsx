@@ -39,7 +39,7 @@ const turns: Record<InvoiceSide, Record<string, string>> = {
     3: '已通知接单方，请等待处理。',
     4: '接单方驳回了您的索要，您可以申请平台介入。',
     5: '接单方已重新上传发票，请核对。',
-    6: '平台正在处理，请耐心等待。',
+    6: '平台已介入，请留意处理进度。',
   },
 };
 const colours: Record<string, string> = {
