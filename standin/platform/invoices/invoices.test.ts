@@ -188,3 +188,18 @@ test('orders of a shop outside take the title that is bound to it, once the memb
   ask(RELEASER, 'invoice_set_auto_invoice_switch', {is_release_auto_invoice: '1'});
   expect(release()).toMatchObject({invoice_open: true, invoice_company: '杭州纸鸢三月花艺有限公司'});
 });
+
+test('the platform writes an invoice over its services, however they were paid for', () => {
+  const left = () =>
+    Object.fromEntries(
+      ask(SHOP, 'invoice_get_available_invoice_detail').data.detail.map(({title, amount}: Row) => [title, amount]),
+    );
+  expect(left()).toEqual({});
+  ask(SHOP, 'sem_recharge', {type_id: '2', pay_type: '1', pay_password: '123456'});
+  const {payinfo} = ask(SHOP, 'sem_recharge', {type_id: '2', pay_type: '8'}).data;
+  expect(left()).toEqual({竞价霸榜: '500.00'});
+  platform.settlePayment(payinfo, true);
+  expect(left()).toEqual({竞价霸榜: '1000.00'});
+  ask(SHOP, 'invoice_open_invoice', {invoice_company: '苔与云雀花店有限公司', invoice_email: 'tai@zhiyuan.example'});
+  expect(left()).toEqual({});
+});

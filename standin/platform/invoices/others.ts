@@ -77,12 +77,16 @@ const offlineFile = ({invoice_id, title, amount}: Offline) =>
 
 // Invoices of the platform itself
 
+/** What payment apps have paid for without the balance, by the kind of the payment. */
+const paidOutside: Record<string, string> = {bid_money: '竞价霸榜', priority: '优先抢单'};
 /** What a member has paid to the platform and has no invoice for yet. */
 function fees({me}: Call): ServiceInvoice['detail'] {
   const paid = new Map<string, number>();
   const add = (title: string, amount: number) => paid.set(title, (paid.get(title) ?? 0) + amount);
   for (const {member_id, title, amount} of world.movements)
     if (member_id === me.member_id && services.has(title)) add(title, -amount);
+  for (const {member_id, kind, state, amount} of world.pay_orders)
+    if (member_id === me.member_id && state === 'paid' && paidOutside[kind]) add(paidOutside[kind], amount);
   for (const {member_id, detail} of world.service_invoices)
     if (member_id === me.member_id) for (const {title, amount} of detail) add(title, -amount);
   return [...paid].flatMap(([title, amount]) => (amount > 0 ? {title, amount} : []));
