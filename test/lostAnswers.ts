@@ -84,6 +84,8 @@ async function lose(change: string, steps: Steps, what: Loss): Promise<string[]>
         return help(...given);
       },
     });
+  // Steps that were cut short have left their spies behind.
+  jest.restoreAllMocks();
   losing = change;
   loss = what;
   isLost = false;

@@ -243,7 +243,7 @@ test('a photo that did not get through is told late as a photo', async () => {
   await app.wait(1);
   const {answer} = app.platform;
   // The line is lost as soon as the photo has been uploaded.
-  jest.spyOn(app.platform, 'answer').mockImplementation(request => {
+  const line = jest.spyOn(app.platform, 'answer').mockImplementation(request => {
     if (request.path === 'suggest_new_suggest_desc_submit_new') app.platform.weather.mode = 'offline';
     return answer(request);
   });
@@ -252,6 +252,7 @@ test('a photo that did not get through is told late as a photo', async () => {
   app.platform.weather.mode = 'fine';
   await app.wait(11);
   await app.sees('[图片]：发送失败');
+  line.mockRestore();
 });
 
 test('a chat is answered by itself once a day', async () => {
