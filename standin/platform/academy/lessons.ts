@@ -24,7 +24,7 @@ import {
 } from './courses';
 import {actsFor, isFlorist, organisationOf} from './profiles';
 import type {Lesson, LessonCollection} from './records';
-import {boughtBy} from './sales';
+import {boughtBy, setShelf} from './sales';
 import {isExhibited} from './showcase';
 import {change, inReview, latest} from './versions';
 
@@ -185,7 +185,7 @@ export const lessonHandlers: HandlersOf<typeof teachingApi> = {
       courses.every(({review}) => review === 'passed'),
       '课程审核通过后才可上下架',
     );
-    for (const course of courses) course.is_sale = call.number('is_sale') === 1;
+    for (const course of courses) setShelf(call.me, course, call.number('is_sale') === 1);
     return done(undefined, '操作成功');
   },
   hy_vip_page_get_lession_category: () => done(world.lesson_categories),

@@ -32,8 +32,12 @@ export function join(me: Member, org: Organisation): void {
   const reason = whyNot(me, org, '您');
   need(!reason, reason);
   me.joined_org_id = org.org_id;
-  world.florist_invitations = world.florist_invitations.filter(({member_id}) => member_id !== me.member_id);
   tellOrg(org, me, '加入了机构');
+  for (const {org_id, member_id} of world.florist_invitations) {
+    const other = member_id === me.member_id && org_id !== org.org_id && organisationOf(org_id);
+    if (other) tellOrg(other, me, '已加入其他机构，您的邀请已失效');
+  }
+  world.florist_invitations = world.florist_invitations.filter(({member_id}) => member_id !== me.member_id);
 }
 
 /** Lessons that a florist has made for the organisation and that still belong to it. */

@@ -176,8 +176,11 @@ export const recruitingHandlers: HandlersOf<typeof enrolmentApi> = {
     return done(undefined, enrolment.open ? '已继续报名' : '已暂停报名');
   },
   hy_org_recruit_del(call) {
-    const {recruit_id} = ownEnrolment(call);
+    const enrolment = ownEnrolment(call);
+    const {recruit_id, review, title} = enrolment;
     need(!registrationsOf(recruit_id).length, '已有学员报名，不能删除该招生');
+    if (review === 'passed' && enrolment.ends > now())
+      for (const id of staffOf(enrolment)) tellAcademy(id, {title: '课程安排变更', text: `您授课的「${title}」已取消`});
     world.enrolments = world.enrolments.filter(one => one.recruit_id !== recruit_id);
     world.showcase = world.showcase.filter(one => one.kind !== 'recruit' || one.id !== recruit_id);
     return done(undefined, '删除成功');
@@ -266,23 +269,32 @@ const placeOf = ({province_id, city_id, area_id, address, recruit_form}: Enrolme
   recruit_form === 2 ? '线上' : `${areaNames(province_id, city_id, area_id)} ${address}`;
 const teachersOf = ({teacher_ids}: Enrolment) => teacher_ids.map(id => academyPerson(id).name).join('、');
 const scheduleOf = ({lessons}: Enrolment) => lessons.map(({day, from, to}) => `${day} ${from}-${to}`).join();
-/** Whoever has a place in a class hears when and where it is held now. */
-function tellLearners(before: Enrolment, now: Enrolment): void {
+/** Everybody who teaches in a class, but for its organisation. */
+const staffOf = ({org_id, teacher_ids, lessons}: Enrolment): string[] =>
+  [...new Set([...teacher_ids, ...lessons.map(({teacher_id}) => teacher_id)])].filter(
+    id => id && id !== organisationOf(org_id)?.member_id,
+  );
+/** Whoever has a place in a class, or teaches there, hears when and where it is held now. */
+function tellPeople(before: Enrolment, now: Enrolment): void {
+  const times = `${dateText(now.starts, 16)}至${dateText(now.ends, 16)}`;
   const isMoved = before.starts !== now.starts || before.ends !== now.ends;
   const news = [
-    isMoved && `上课时间改为${dateText(now.starts, 16)}至${dateText(now.ends, 16)}`,
+    isMoved && `上课时间改为${times}`,
     placeOf(before) !== placeOf(now) && `上课地点改为${placeOf(now)}`,
     teachersOf(before) !== teachersOf(now) && `授课老师改为${teachersOf(now)}`,
     !isMoved && scheduleOf(before) !== scheduleOf(now) && '课程安排有调整',
   ].filter(Boolean);
+  const tell = (member_id: string, text: string, title = '课程安排变更') =>
+    tellAcademy(member_id, {title, text, about: 'recruit', id: now.recruit_id});
+  const [had, has] = [before.review === 'passed' ? staffOf(before) : [], staffOf(now)];
+  const org = organisationOf(now.org_id)?.org_name;
+  for (const id of has.filter(id => !had.includes(id)))
+    tell(id, `「${org}」安排您为「${now.title}」授课，上课时间${times}`, '授课安排');
+  for (const id of had.filter(id => !has.includes(id))) tell(id, `「${org}」的「${now.title}」改由其他老师授课`);
   if (!news.length) return;
+  for (const id of had.filter(id => has.includes(id))) tell(id, `您授课的「${now.title}」${news.join('，')}`);
   for (const {member_id} of registrationsOf(now.recruit_id))
-    tellAcademy(member_id, {
-      title: '课程安排变更',
-      text: `您报名的「${now.title}」${news.join('，')}`,
-      about: 'recruit',
-      id: now.recruit_id,
-    });
+    tell(member_id, `您报名的「${now.title}」${news.join('，')}`);
 }
 
 function settle(enrolment: Enrolment, outcome: 'pass' | 'refuse', text = ''): void {
@@ -291,7 +303,7 @@ function settle(enrolment: Enrolment, outcome: 'pass' | 'refuse', text = ''): vo
   const {title} = latest(enrolment);
   const refusal = text || '招生信息不完整，请修改后重新提交';
   judge(enrolment, passes, refusal);
-  tellLearners(before, enrolment);
+  if (passes) tellPeople(before, enrolment);
   const org = organisationOf(enrolment.org_id);
   if (org)
     tellAcademy(org.member_id, {

@@ -1,11 +1,11 @@
-import type {Cents} from '../members/records';
+import type {Cents, Member} from '../members/records';
 import {moveMoney} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {DAY, findMember, newId, now, world} from '../world';
 import {type AnyCourse, findCollection, findCourse, idOf, kindOf, newest} from './courses';
 import type {AcademySale} from './floristRecords';
 import {incomeNotice, tellAcademy} from './notices';
-import {organisationOf} from './profiles';
+import {academyPerson, organisationOf} from './profiles';
 
 type Kind = AcademySale['kind'];
 /** Days after a class in which its learners may still complain; then its income is paid out. */
@@ -70,6 +70,15 @@ export function settleClasses(): void {
       tellAcademy(part.member_id, incomeNotice(part, 'recruit', enrolment.title));
     }
   }
+}
+
+/** Puts a lesson or a collection on the shelf or takes it off; florist and organisation hear it of each other. */
+export function setShelf({member_id}: Member, course: AnyCourse, on: boolean): void {
+  if (course.is_sale === on) return;
+  course.is_sale = on;
+  const [deed, what] = [on ? '上架' : '下架', {about: kindOf(course), id: idOf(course), from_id: member_id}];
+  const text = `「${academyPerson(member_id).name}」${deed}了「${course.title}」`;
+  tellAcademy(course.member_id, {title: `课程${deed}`, text, ...what});
 }
 
 /** The lessons and collections that a member has paid for, each once, the newest first. */

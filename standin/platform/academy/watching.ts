@@ -20,7 +20,7 @@ import {
 } from './courses';
 import {tellAcademy} from './notices';
 import {academyPerson, floristOf, followersOf, isFollowing, organisationOf, profileOf} from './profiles';
-import {isSold} from './sales';
+import {isSold, setShelf} from './sales';
 import {ratingsOf, scoresOf} from './talk';
 import {latest} from './versions';
 import {isVip} from './vips';
@@ -134,7 +134,7 @@ function share(call: Call, course: AnyCourse | undefined) {
 const turnShelf = (call: Call) => {
   const course = ownCourse(call);
   need(course.review === 'passed', '课程审核通过后才能上架');
-  course.is_sale = !course.is_sale;
+  setShelf(call.me, course, !course.is_sale);
   return done();
 };
 const turnTop = (call: Call) => {

@@ -224,7 +224,7 @@ test('an employee of a flower shop opens the class that he has bought: registrat
   await app.seesNot('展示到花店详情页');
 });
 
-test('a class moves when the change has passed, and whoever has a place is told', async () => {
+test('a class moves when the change has passed, and whoever has a place or teaches there is told', async () => {
   const app = await openApp({as: 'buyer'});
   const course = classOf(app, '5308');
   course.recruit_num = 0;
@@ -232,15 +232,17 @@ test('a class moves when the change has passed, and whoever has a place is told'
   expect(asks(app, '10007', 'hy_payment_buy', {...byBalance, order_id}).ok).toBe(true);
   const {starts, ends} = course;
   const {data} = JSON.parse(asks(app, '10006', 'hy_org_recruit_recruit_dateil', {recruit_id: '5308'}).text);
-  const moves = (days: number) =>
+  const moves = (days: number, own = {}) =>
     asks(app, '10006', 'hy_org_recruit_submit_recruit', {
       ...data,
       recruit_img: data.recruit_img_path,
       teacher_ids: '401',
       recruit_start_time: starts + days * DAY,
       recruit_end_time: ends + days * DAY,
+      ...own,
     }).ok;
-  const told = () => app.world.academy_notices.filter(one => one.member_id === '10007' && one.title === '课程安排变更');
+  const told = () =>
+    app.world.academy_notices.filter(({title}) => /^(课程安排变更|授课安排)$/.test(title)).map(one => one.member_id);
   for (const outcome of ['refuse', 'pass'] as const) {
     expect(moves(30)).toBe(true);
     expect([course.starts, told()]).toEqual([starts, []]);
@@ -249,6 +251,19 @@ test('a class moves when the change has passed, and whoever has a place is told'
   expect(course).toMatchObject({starts: starts + 30 * DAY, ends: ends + 30 * DAY, review: 'passed'});
   await app.open('ZurIvMessagePage');
   await app.sees(/您报名的「新娘手捧花一日班」上课时间改为/);
+
+  const others = ['10025', '10026', '10021', '10022', '10024'];
+  expect(told().filter(id => !others.includes(id))).toEqual(['10005', '10007']);
+  app.world.academy_notices = [];
+  expect(moves(30, {teacher_ids: '403', recruit_lession: []})).toBe(true);
+  app.platform.decide('recruit:5308', 'pass');
+  expect(app.world.academy_notices.map(({member_id, text}) => [member_id, text])).toEqual(
+    expect.arrayContaining([
+      ['10022', expect.stringMatching(/^「青穗花艺学堂」安排您为「新娘手捧花一日班」授课，上课时间/)],
+      ['10005', '「青穗花艺学堂」的「新娘手捧花一日班」改由其他老师授课'],
+      ['10007', expect.stringMatching(/授课老师改为季南星/)],
+    ]),
+  );
 });
 
 test('the page of a class changes in the second in which its registration opens and closes', async () => {

@@ -163,11 +163,14 @@ test('a florist takes a lesson off the shelf, passes it to the school, and the s
   for (const offer of [/购买课程/, '举报']) await florist.seesNot(offer);
 
   const school = await openApp({as: 'school', route: 'ZurIvLessonDetailPage', params: {id: '5106'}, again: true});
+  await operate(school, '下架');
   await operate(school, '转移', '确定');
   expect(lesson(school, '5106')).toMatchObject({org_id: '', member_id: '10005'});
 
   const back = await openApp({as: 'florist', route: 'ZurIvMessagePage', again: true});
   await back.sees(/^「青穗花艺学堂」将「新娘手捧花：瀑布形与自然系」转回给您/);
+  await back.sees('「青穗花艺学堂」下架了「新娘手捧花：瀑布形与自然系」');
+  await back.seesNot(/^「林栀遥」下架了/);
 });
 
 test('who runs a lesson is offered what works, and a deleted collection is left', async () => {

@@ -173,9 +173,12 @@ test('a florist joins by the link that a school has shared, and can leave at onc
     ['10009', 'zinquo://V1AuthenticationPage?status_type=0'],
   ] as const)
     expect(JSON.parse(asks('standin/academy_page', id)).data.lacks?.url).toBe(way);
+  app.world.florist_invitations = [{org_id: '502', member_id: '10005', time: 0}];
   const accepts = () => asks('standin/academy_join', '10005');
   expect(accepts()).toContain('您已加入「青穗花艺学堂」');
   expect(accepts()).toContain('您已在机构中');
+  // The other school that waits for her answer hears it too.
+  expect(app.world.academy_notices.at(-1)).toMatchObject({member_id: '10027', text: '已加入其他机构，您的邀请已失效'});
   await act(async () => GoBack());
   await app.wait(1);
   await app.tap('菜单');
