@@ -40,7 +40,7 @@ const withNews = (value: unknown): unknown => {
 };
 
 const {answer} = platform;
-platform.answer = request => {
+const answerOrLose: typeof answer = request => {
   const info = pathInfo(request.path);
   const name = request.path.replaceAll('/', '_');
   if (info?.isChange && platform.weather.mode === 'fine' && name === losing && !isLost && loss === 'change') {
@@ -61,6 +61,7 @@ platform.answer = request => {
   told = [];
   return {ok: false, text: ''};
 };
+platform.answer = answerOrLose;
 let lastToast = 0;
 host.surfaces.subscribe(() => {
   const {toast} = host.surfaces.get();
@@ -84,8 +85,9 @@ async function lose(change: string, steps: Steps, what: Loss): Promise<string[]>
         return help(...given);
       },
     });
-  // Steps that were cut short have left their spies behind.
+  // Steps that were cut short have left behind what they had put in place of others.
   jest.restoreAllMocks();
+  platform.answer = answerOrLose;
   losing = change;
   loss = what;
   isLost = false;

@@ -241,18 +241,12 @@ test('a message to customer service whose answer got lost stands in the chat onc
 test('a photo that did not get through is told late as a photo', async () => {
   const app = await openApp({as: 'receiver', route: 'HelpChatPage', params: {suggest_id: '8001'}});
   await app.wait(1);
-  const {answer} = app.platform;
-  // The line is lost as soon as the photo has been uploaded.
-  const line = jest.spyOn(app.platform, 'answer').mockImplementation(request => {
-    if (request.path === 'suggest_new_suggest_desc_submit_new') app.platform.weather.mode = 'offline';
-    return answer(request);
-  });
+  app.loseLineAt('suggest_new_suggest_desc_submit_new', 'before');
   for (const name of ['发送图片', '选择rose-red-11.png', '确认选择(1)']) await tap(app, name);
   await app.wait(31);
   app.platform.weather.mode = 'fine';
   await app.wait(11);
   await app.sees('[图片]：发送失败');
-  line.mockRestore();
 });
 
 test('a chat is answered by itself once a day', async () => {
