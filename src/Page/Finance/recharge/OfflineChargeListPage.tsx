@@ -21,8 +21,6 @@ export interface RechargeLogRecord {
   /** '1': the platform turned the report down, for the reason given. */
   pdr_state: string;
   pdr_description?: string;
-  /** Unfolded. */
-  isSelect?: boolean;
 }
 export interface RechargeLog {
   list?: RechargeLogRecord[];
@@ -32,12 +30,15 @@ export interface RechargeLog {
   recharge_bonus?: string | number;
 }
 
+interface State {
+  recharge_bonus: string | number;
+  /** By their numbers. */
+  unfolded: Record<string, boolean>;
+}
+
 /** What came onto the balance, and the red packet that remittances have earned. */
-export default class OfflineChargeListPage extends Page<
-  FinanceRoutes['OfflineChargeListPage'],
-  {recharge_bonus: string | number}
-> {
-  state = {recharge_bonus: 0 as string | number};
+export default class OfflineChargeListPage extends Page<FinanceRoutes['OfflineChargeListPage'], State> {
+  state: State = {recharge_bonus: 0, unfolded: {}};
   private list = createRef<PagedList<RechargeLogRecord>>();
 
   private load = async (page: number, pagesize: number) => {
@@ -63,12 +64,14 @@ export default class OfflineChargeListPage extends Page<
       },
     });
 
-  _clickCell = (clicked: RechargeLogRecord) =>
-    this.list.current?.update(row => (row.pdr_sn === clicked.pdr_sn ? {...row, isSelect: !row.isSelect} : row));
-  private draw = (record: RechargeLogRecord) => <Row record={record} onPress={this._clickCell} />;
+  _clickCell = ({pdr_sn}: RechargeLogRecord) =>
+    this.setState(({unfolded}) => ({unfolded: {...unfolded, [pdr_sn]: !unfolded[pdr_sn]}}));
+  private draw = (record: RechargeLogRecord, {isUnfolded}: {isUnfolded: boolean}) => (
+    <Row record={record} isUnfolded={isUnfolded} onPress={this._clickCell} />
+  );
 
   render() {
-    const {recharge_bonus} = this.state;
+    const {recharge_bonus, unfolded} = this.state;
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <NavBar title="充值明细" />
@@ -88,7 +91,9 @@ export default class OfflineChargeListPage extends Page<
           size={20}
           noMoreTitle="我是有底线的~"
           silent
+          isLive
           keyOf={({pdr_sn}) => pdr_sn}
+          rowState={({pdr_sn}) => ({isUnfolded: !!unfolded[pdr_sn]})}
           renderRow={this.draw}
           contentStyle={s.p_12}
           empty={
@@ -103,18 +108,23 @@ export default class OfflineChargeListPage extends Page<
   }
 }
 
-const Row = ({record, onPress}: {record: RechargeLogRecord; onPress: (record: RechargeLogRecord) => void}) => {
+interface RowProps {
+  record: RechargeLogRecord;
+  isUnfolded: boolean;
+  onPress: (record: RechargeLogRecord) => void;
+}
+const Row = ({record, isUnfolded, onPress}: RowProps) => {
   const {pdr_add_time, pdr_amount, pdr_sn, pdr_payment_name, pdr_payment_state, pdr_state, pdr_description} = record;
   const isPaid = isOn(pdr_payment_state);
-  const Arrow = record.isSelect ? ChevronUp : ChevronDown;
+  const Arrow = isUnfolded ? ChevronUp : ChevronDown;
   return (
-    <Touch quick selected={!!record.isSelect} onPress={() => onPress(record)} style={styles.row}>
+    <Touch quick selected={isUnfolded} onPress={() => onPress(record)} style={styles.row}>
       <View style={[s.flexRow, s.aCenter, s.gap_8, {minHeight: 32}]}>
         <Text style={[s.flex1, s.fs_14, s.c_3]}>{pdr_add_time}</Text>
         <Text style={[s.fs_16, s.fw_m, {color: isPaid ? '#3C9E2F' : '#EF2228'}]}>+{pdr_amount}</Text>
         <Arrow size={16} color={s.color9} />
       </View>
-      {record.isSelect && (
+      {isUnfolded && (
         <View style={[s.gap_4, s.br_t, s.mt_8, {paddingTop: 8}]}>
           <Line text={`订单号：${pdr_sn}`} />
           <Line text={`充值方式：${pdr_payment_name || '暂无'}`} />

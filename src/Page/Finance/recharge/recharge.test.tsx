@@ -1,6 +1,6 @@
 import {act, fireEvent} from '@testing-library/react-native';
 import {openApp} from '../../../../test/openApp';
-import {EventName_OnResume, emit} from '../../../host/events';
+import {EventName_OnResume, EventName_ReceivePush, emit} from '../../../host/events';
 
 const resume = () => act(async () => emit(EventName_OnResume));
 async function openRecharge(as: 'releaser' | 'secondShop' = 'releaser') {
@@ -109,12 +109,15 @@ test('a remittance is reported, found, and earns its red packet once', async () 
   await app.sees('充值状态：未支付');
   await app.wait(61);
   app.platform.tick();
-  await openApp({as: 'releaser', again: true, route: 'OfflineChargeListPage'});
+  await act(async () => emit(EventName_ReceivePush, {}));
+  await app.wait(1);
+  // The open row follows, and the packets of this remittance and an earlier one can be taken.
+  await app.sees('充值状态：已支付');
+  await app.sees('￥4.00');
   await app.tap('立即领取');
   await app.sees('领取成功');
   await app.seesNot('立即领取');
   const {balance} = app.world.members.find(({member_id}) => member_id === '10002')!;
-  // 8000, what was remitted, and the packets of this remittance and an earlier one.
   expect(balance).toBe(800000 + 300000 + 300 + 100);
 });
 
