@@ -71,8 +71,10 @@ globalThis.Date = new Proxy(Date, {
   },
 });
 
+let mendLine = () => {};
 let opened: ReturnType<typeof render> | undefined;
 function close() {
+  mendLine();
   // This one is for good.
   rehearsals.areOn = false;
   opened?.unmount();
@@ -273,9 +275,13 @@ export const app = {
   /** The line goes down with the answer to the next question by this path, or just before it: then nothing is done. */
   loseLineAt(path: PathName, when: 'with the answer' | 'before' = 'with the answer') {
     const {answer} = platform;
+    mendLine = () => {
+      platform.answer = answer;
+      mendLine = () => {};
+    };
     platform.answer = request => {
       if (request.path !== path) return answer(request);
-      platform.answer = answer;
+      mendLine();
       if (when !== 'before') answer(request);
       platform.weather.mode = 'offline';
       return {ok: false, text: ''};

@@ -7,6 +7,7 @@ import {EventName_MemberChangedSomething, emit} from '../../host/events';
 import {loadingToast, toast} from '../../host/toast';
 import {haveLimit, showNoLimitModal} from '../../navigation';
 import type {Question} from '../../services/appDialog';
+import {isLineUp} from '../../services/line';
 import {hasPayPassword, showNoPayPassDialog} from '../../services/payment';
 import type {Told} from '../../services/proof';
 import {recordIn} from '../../util';
@@ -83,6 +84,8 @@ export const UNANSWERED = {
   /** There is nothing to look at, and doing it twice does no harm. */
   harmless: '网络不稳定，没有收到结果，请再试一次',
 };
+/** Said later, when the page could be read again. */
+const BACK = '网络已恢复，请以页面上的最新状态为准';
 /** The status of an answer to a pay password that was mistyped. */
 export const WRONG_PASSWORD = '1112';
 /** Seconds. */
@@ -215,8 +218,11 @@ export class Writer {
       this.unknown.delete(about);
       if (told !== true) {
         if (isLate) {
-          void reload?.();
           if (!told) toast(named(about, fails, '操作失败'));
+          const isRead = reload && (await reload()) !== false;
+          if (told && isRead) toast(named(about, BACK));
+          // It may have been made: what other screens show may be old.
+          if (told) emit(EventName_MemberChangedSomething);
         }
         return told || 'open';
       }
@@ -232,9 +238,8 @@ export class Writer {
     if (found === 'made') return asDone;
     if (found === 'open') say(fails, '', '操作失败');
     else toast(silence ?? UNANSWERED[found ? 'shown' : reload || made ? 'hidden' : 'harmless']);
-    // It may have been made: what other screens show may be old.
     if (found === 'unclear') emit(EventName_MemberChangedSomething);
-    if (made && this.unknown.has(about)) this.lookLater(about, look);
+    if (this.unknown.has(about)) this.lookLater(about, look, !made);
     return written;
   }
 
@@ -253,11 +258,11 @@ export class Writer {
     return Promise.race([this.unknown.get(about)!(isLate), late]);
   }
 
-  /** Looks again by itself, whenever the member is not busy with something else. */
-  private lookLater(about: string, look: (isLate: boolean) => Promise<Found>) {
+  /** Looks again by itself, whenever the member is not busy with something else. `isLoud`: a failure of it would be told. */
+  private lookLater(about: string, look: (isLate: boolean) => Promise<Found>, isLoud: boolean) {
     const stop = this.dialogs.every(AGAIN, async () => {
       if (this.unknown.get(about) !== look) return stop();
-      if (!this.acting && !isDialogUp()) await this.read(about, true);
+      if (!this.acting && !isDialogUp() && (!isLoud || (await isLineUp()))) await this.read(about, true);
     });
   }
 }

@@ -116,6 +116,21 @@ test('after a lost answer nobody pays twice: the record has to be read first', a
   await app.sees('支付密码');
 });
 
+test('a page that could not be read after a lost answer shows its latest state by itself, once the line is back', async () => {
+  const app = await open({reload: () => told.push('read') && app.platform.weather.mode === 'fine'});
+  app.loseLineAt('finance_new_new_deposit');
+  await app.press('缴纳');
+  await app.enter();
+  await app.wait(21);
+  expect(told).toEqual(['read', 'silent']);
+  app.platform.weather.mode = 'fine';
+  await app.wait(11);
+  await app.sees('网络已恢复，请以页面上的最新状态为准');
+  expect([app.paid(), ...told]).toEqual([100, 'read', 'silent', 'read']);
+  await app.press('缴纳');
+  await app.sees('支付密码');
+});
+
 test.each([
   ['at once', true],
   ['at the next tap', false],

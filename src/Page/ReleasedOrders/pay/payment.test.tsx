@@ -71,17 +71,13 @@ test.each<[string, Partial<PayOrderRequest>, number]>([
 
 test('a raise whose answer got lost is not called a failure because a colleague has raised the price too', async () => {
   const app = await open({orderId: seeded.open, price: '10', payType: PayOrderType.addPrice, about: '订单一'});
-  const {answer} = app.platform;
-  jest.spyOn(app.platform, 'answer').mockImplementation(request => {
-    const given = answer(request);
-    if (request.path !== 'buyer_add_price') return given;
-    app.world.orders.find(({order_id}) => order_id === seeded.open)!.order_amount += 300;
-    return {ok: false, text: ''};
-  });
+  app.loseLineAt('buyer_add_price');
   await app.payFromBalance();
-  await app.sees('网络不稳定，没有收到结果，请以页面上的最新状态为准');
+  app.world.orders.find(({order_id}) => order_id === seeded.open)!.order_amount += 300;
+  app.platform.weather.mode = 'fine';
+  await app.wait(11);
+  await app.seesNot('订单一：支付失败');
   expect([app.paid(), told.mock.calls]).toEqual([10, [[false, '']]]);
-  jest.restoreAllMocks();
 });
 
 test.each([
