@@ -141,7 +141,10 @@ export const bidHandlers: HandlersOf = {
     Object.assign(order, {order_type: '2', refused_by: me.member_id});
     if (price) bidFor(me, order, price, '12', '0');
     // No more orders for this shop alone, until it takes the releaser off its list again.
-    if (call.text('is_refuse_zd') === '1') relate(me, order.member_id, 'blocks', '不再接收指定单');
+    if (call.text('is_refuse_zd') === '1') {
+      relate(me, order.member_id, 'blocks', '不再接收指定单');
+      relate(me, order.member_id, 'is_limit_seller_appoint');
+    }
     const news = price ? `花店报价${yuan(price)}元，您可以选择该报价或其他花店` : '您可以选择其他花店';
     notify(order.member_id, '花店拒绝了您的指定单', call.text('other_state_info') || news, {
       order_id: order.order_id,

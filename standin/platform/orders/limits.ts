@@ -30,9 +30,9 @@ export function isReleasedBy(order: Order, memberId?: string): boolean {
 /** One of the two wants nothing to do with the other: the releaser's orders are neither shown to the shop nor given. */
 export const avoids = (releaserId: string, shopMemberId: string): boolean =>
   isRelated(releaserId, shopMemberId, 'avoids', 'is_limit_accept') || isRelated(shopMemberId, releaserId, 'avoids');
-/** Whom a shop has blocked has no orders for it alone; those of the pool it may still take. */
+/** A shop that blocks a releaser says whether he may still have orders for it alone; those of the pool it may take. */
 export const refusesAssigned = (releaserId: string, shopMemberId: string): boolean =>
-  avoids(releaserId, shopMemberId) || isRelated(shopMemberId, releaserId, 'blocks');
+  avoids(releaserId, shopMemberId) || isRelated(shopMemberId, releaserId, 'is_limit_seller_appoint');
 
 /** Why this shop may not take or price an order at all, '' when it may. */
 export function refusal(member: Member, orders: Order[]): string {

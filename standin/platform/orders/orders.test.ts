@@ -139,9 +139,14 @@ test('a shop that has blocked a releaser gets no order for itself alone, not eve
   const assign = () => ask('10002', 'buyer_new_release_order', {...form, order_type: 1, store_id: '20001'});
   const {order_id} = assign().data;
   const pay = () => ask('10002', 'buyer_payment', {order_id, password: '123456'});
-  ask('10001', 'member_black_black_add', {member_id: '10002', black_type: '1'});
+  const block = (is_limit_seller_appoint: string) =>
+    ask('10001', 'member_black_black_add', {member_id: '10002', black_type: '1', is_limit_seller_appoint});
+  block('1');
   expect([assign().ok, pay().ok, order(order_id).order_state]).toEqual([false, false, '25']);
   ask('10001', 'member_black_black_cancel', {black_ids: '10002'});
+  expect(assign().ok).toBe(true);
+  // Blocked, but not for orders.
+  block('0');
   expect([assign().ok, pay().ok, order(order_id).order_state]).toEqual([true, true, '45']);
 });
 

@@ -117,7 +117,10 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
   need(type !== '1' || shop, '请选择花店');
   need(shop?.member_id !== me.member_id, '不能指定自己的花店');
   need(!shop || !isClosed(shop), '该花店已被限制接单，请选择其他花店');
-  need(!shop || !isRelated(shop.member_id, me.member_id, 'blocks'), '该花店暂不接收您的订单，请选择其他花店');
+  need(
+    !shop || !isRelated(shop.member_id, me.member_id, 'is_limit_seller_appoint'),
+    '该花店暂不接收您的订单，请选择其他花店',
+  );
   need(!shop || !avoids(me.member_id, shop.member_id), '您与该花店已停止合作，请选择其他花店');
   const delivery = sentDelivery(text);
   need(delivery.delivery_at > now(), '送达时间已过，请重新选择');

@@ -381,12 +381,12 @@ export const shopHandlers: HandlersOf = {
     for (const kind of ['blocks', ...blockSettings] as const) part(call.me, call.ids('black_ids'), kind);
     return done(undefined, '已取消拉黑');
   },
-  /** `is_black_quilt` '1': the shop blocks whoever asks. */
+  /** `is_black_quilt` '1': the shop blocks whoever asks, and takes no orders for itself alone from him. */
   member_black_is_black(call) {
     const shop = findShop(call.text('black_store_id'));
     const other = shop?.member_id ?? call.text('member_id');
     return done({
-      is_black_quilt: flag(isRelated(other, call.me.member_id, 'blocks')),
+      is_black_quilt: flag(isRelated(other, call.me.member_id, 'is_limit_seller_appoint')),
       is_black: flag(isRelated(call.me.member_id, other, 'blocks')),
     });
   },
