@@ -2,9 +2,10 @@ import type {Cents, Member} from '../members/records';
 import {moveMoney} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {DAY, findMember, newId, now, world} from '../world';
-import {type AnyCourse, findCollection, findCourse, idOf, kindOf, newest} from './courses';
+import {type AnyCourse, findCollection, findCourse, findLesson, idOf, kindOf, newest} from './courses';
 import type {AcademySale} from './floristRecords';
 import {incomeNotice, tellAcademy} from './notices';
+import type {Organisation} from './organisationRecords';
 import {academyPerson, organisationOf} from './profiles';
 
 type Kind = AcademySale['kind'];
@@ -23,16 +24,34 @@ const share = (member_id: string, org_id: string, amount: Cents, arrived: number
 export const divideRate = (orgId: string, memberId: string): number =>
   world.divide_rates.find(({org_id, member_id}) => org_id === orgId && member_id === memberId)?.rate ?? 100;
 
-/** A florist's lesson that belongs to an organisation earns for both. */
-function courseShares({member_id, org_id}: AnyCourse, amount: Cents, time: number) {
-  const org = organisationOf(org_id);
-  if (!org) return [share(member_id, '', amount, time)];
-  if (org.member_id === member_id) return [share(member_id, org_id, amount, time)];
-  const rate = divideRate(org_id, member_id);
-  const rest = Number((100 - rate).toFixed(2));
-  const florist = Math.round((amount * rate) / 100);
+/** Percent of the price for each florist of what an organisation sells; the lessons of its sets count alike. */
+function florists(course: AnyCourse, org: Organisation): Map<string, number> {
+  const isSet = 'lession_ids' in course && course.member_id === org.member_id;
+  const parts = isSet
+    ? course.lession_ids.flatMap(id => findLesson(id) ?? []).filter(({lession_type}) => lession_type !== 1)
+    : [course];
+  const percents = new Map<string, number>();
+  for (const {member_id, org_id} of parts.filter(part => part.member_id !== org.member_id)) {
+    // Of a lesson that the organisation has given back its florist keeps everything.
+    const rate = org_id === org.org_id ? divideRate(org_id, member_id) : 100;
+    percents.set(member_id, (percents.get(member_id) ?? 0) + rate / parts.length);
+  }
+  return percents;
+}
+const short = (percent: number) => Number(percent.toFixed(2));
+/** What belongs to an organisation earns for it and for the florists who made it. */
+function courseShares(course: AnyCourse, amount: Cents, time: number) {
+  const org = organisationOf(course.org_id);
+  if (!org) return [share(course.member_id, '', amount, time)];
+  let [left, rest] = [amount, 100];
   // Whoever gets nothing by it hears of the sale all the same.
-  return [share(member_id, '', florist, time, rate), share(org.member_id, org_id, amount - florist, time, rest)];
+  const shares = [...florists(course, org)].map(([member_id, percent]) => {
+    const part = Math.min(left, Math.round((amount * percent) / 100));
+    left -= part;
+    rest -= percent;
+    return share(member_id, '', part, time, short(percent));
+  });
+  return [...shares, share(org.member_id, org.org_id, left, time, shares.length ? short(rest) : undefined)];
 }
 
 /**

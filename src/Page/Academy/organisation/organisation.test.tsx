@@ -188,18 +188,21 @@ test('a florist joins by the link that a school has shared, and can leave at onc
 test('a florist hears that her share was cut, and finds each sale among her records with the share of its day', async () => {
   let app = await openApp({
     as: 'florist',
-    world: ({lessons}) => {
+    world: ({lessons, collections}) => {
       lessons.find(({lession_id}) => lession_id === '5106')!.org_id = '501';
+      // The school's own set, with one lesson of hers among two.
+      collections.find(({collection_id}) => collection_id === '5202')!.lession_ids = ['5104', '5106'];
     },
   });
   const asks = (id: string, path: string, params: object) =>
     app.platform.answer({kind: 'academy', path, params: {...params}, token: app.platform.loginRecord(id).hy_token});
-  for (const [buyer, divide_rate] of [
-    ['10007', '0.00'],
-    ['10001', '33.33'],
+  for (const [buyer, divide_rate, goods] of [
+    ['10007', '0.00', {lession_id: '5106'}],
+    ['10001', '33.33', {lession_id: '5106'}],
+    ['10001', '70', {lession_id: '5202', goods_type: 2}],
   ] as const) {
     asks('10006', 'hy_org_recruit_set_divide_rate', {teacher_id: '401', divide_rate});
-    const {order_id} = JSON.parse(asks(buyer, 'hy_order_unified', {lession_id: '5106'}).text).data;
+    const {order_id} = JSON.parse(asks(buyer, 'hy_order_unified', goods).text).data;
     const paid = asks(buyer, 'hy_payment_buy', {order_id, app_pay: 0, payment_type: 1, paypassword: '123456'});
     expect(paid.ok).toBe(true);
   }
@@ -209,6 +212,8 @@ test('a florist hears that her share was cut, and finds each sale among her reco
   await app.open('ZurIvMyIncomePage');
   await app.sees('售价59.00元，分成0%');
   await app.sees('售价59.00元，分成33.33%');
+  await app.sees('售价68.00元，分成35%');
+  expect(app.world.academy_sales.at(-1)!.shares.map(({amount}) => amount)).toEqual([2380, 4420]);
   app = await openApp({as: 'school', again: true, route: 'ZurIvMyIncomePage'});
   await app.sees('售价59.00元，分成66.67%');
 });
