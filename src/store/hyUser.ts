@@ -1,12 +1,11 @@
 import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
-import {ask} from '../api/ask';
 import {type HyUserCenter, isHyOrg, setHyUserCenterData} from '../globals';
 import {emit, HY_GETUSERINFO_SUCCESS} from '../host/events';
 import {LocalStorage} from '../host/LocalStorage';
 import {HY_IS_ORG} from '../host/storageKeys';
 import type {OrganisationRecord} from '../model/academy';
 import {changeLoginState} from './member';
-import {type Load, load} from './thunk';
+import {load} from './thunk';
 
 const start = {memberInfo: {} as HyUserCenter, orgInfo: {} as OrganisationRecord};
 
@@ -26,10 +25,7 @@ const slice = createSlice({
 export const {updateHyUserData, updateOrgInfo} = slice.actions;
 export const hyUser = slice.reducer;
 
-export const getOrganizationInfo = (): Load => async dispatch => {
-  const {data} = await ask('hy_zuriv_user_org_center');
-  dispatch(updateOrgInfo(data ?? {}));
-};
+export const getOrganizationInfo = () => load('hy_zuriv_user_org_center', {}, updateOrgInfo);
 
 /** The academy's record of the member; everything that follows from it is in place before the store changes. */
 export const getHyUserInfo = () =>

@@ -2,6 +2,7 @@ import {act} from '@testing-library/react-native';
 import {RefreshControl} from 'react-native';
 import {openApp} from '../../../../../test/openApp';
 import {HyHttpClient} from '../../../../api/HyHttpClient';
+import {EventName_MemberChangedSomething, emit} from '../../../../host/events';
 
 const open = async (options: Parameters<typeof openApp>[0]) => {
   const app = await openApp({...options, tabs: true});
@@ -29,6 +30,12 @@ test('a certified organisation sees its figures and its classes, each with what 
   await app.sees('青穗花艺学堂');
   await app.sees('我的招生');
   await app.sees(/后截止报名$/);
+  // Without a line its name and figures stay.
+  app.platform.weather.mode = 'offline';
+  await act(async () => emit(EventName_MemberChangedSomething));
+  await app.wait(1);
+  await app.seesNot('-');
+  app.platform.weather.mode = 'fine';
   await app.press('花店开业全能班（14天）');
   await app.at('ZurIvEnrollmentIntroductionPage');
 });
