@@ -8,12 +8,7 @@ import {NestedScrollView, NestedScrollViewHeader} from '../../../Component/Neste
 import {NetworkWarningBar} from '../../../Component/NetworkWarningBar';
 import Page from '../../../Component/Page';
 import type {PagedList} from '../../../Component/PagedList';
-import {
-  EventName_AcademyStudy,
-  EventName_LoginStatusListener,
-  EventName_MemberChangedSomething,
-  EventName_ReceivePush,
-} from '../../../host/events';
+import {EventName_AcademyStudy, EventName_LoginStatusListener} from '../../../host/events';
 import type {Code, HyLessonItem} from '../../../model/academy';
 import type {HyRecruitItem} from '../../../model/enrolment';
 import {store} from '../../../store';
@@ -67,8 +62,8 @@ export default class ZurIvHomePage extends Page<object, State> {
     void this.read();
     this.listen(EventName_LoginStatusListener, () => void this.read());
     // What was bought, liked or learned on another screen counts here too.
-    for (const event of [EventName_MemberChangedSomething, EventName_AcademyStudy, EventName_ReceivePush])
-      this.listen(event, this.readAgain);
+    this.keepFresh(this.readAgain);
+    this.listen(EventName_AcademyStudy, this.readAgain);
     this.listen(EventName_AcademyTabShown, page => page === 'ZurIvHomePage' && this.readAgain());
   }
 
