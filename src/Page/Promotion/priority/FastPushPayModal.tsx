@@ -107,7 +107,7 @@ export class FastPushPayModal extends Acting<Props, State> {
         async () => {
           const {ok, data} = await ask('member_receive_buy_info', {area_ids});
           const areas = recordsIn(data?.area_list).filter(({area_id}) => area_ids.split(',').includes(String(area_id)));
-          return ok ? areas.map(({end_time}) => end_time) : undefined;
+          return ok && areas.length ? areas.map(({end_time}) => end_time) : undefined;
         },
         (now, before) => now.every((end, at) => end !== before[at]),
       ),

@@ -126,6 +126,18 @@ test('a lost answer to the payment from the balance is looked up, not paid again
   expect([balance(app), paidAreas(app).length]).toEqual([5000 - 68, 1]);
 });
 
+test('an answer without areas is no sign that they were paid for', async () => {
+  const app = await openShop();
+  await app.choose('西湖区', '1个月');
+  await app.pay('余额支付');
+  app.loseLineAt('member_receive_purchase_area_new', 'before');
+  await app.password();
+  app.platform.weather.mode = 'empty';
+  await app.tap('确认交易');
+  await app.sees('网络连接失败，请检查网络');
+  expect(paidAreas(app)).toHaveLength(0);
+});
+
 test.each<[string, keyof typeof people, string, string, string]>([
   ['without a shop', 'buyer', '您还不是花店，请先开通花店再来体验', '开通花店', 'OpenShopPage'],
   [
