@@ -4,6 +4,8 @@ import {Event_ToMainPage, emit} from '../host/events';
 import {toast} from '../host/toast';
 import type {OrganisationRecord} from '../model/academy';
 import {needLogin, PushToPage} from '../navigation';
+import {store} from '../store';
+import {getHyUserInfo} from '../store/hyUser';
 import {isOn} from '../util';
 import {askMember, type Question} from './appDialog';
 
@@ -53,6 +55,8 @@ const toRealName = async ({confirm = askMember, callback}: Gate, text: string) =
 /** Whether the member may act as an organisation. Whoever may not learns what is missing, and is led there. */
 export async function organisationGate(what: string, gate: Gate = {}): Promise<boolean> {
   if (!needLogin()) return false;
+  // The platform may have certified it since the record was read.
+  if (!isCertifiedOrg()) await store.dispatch(getHyUserInfo());
   if (isCertifiedOrg()) return true;
   const {confirm = askMember, callback} = gate;
   if (!isVerified()) await toRealName(gate, `只有通过实名认证与培训机构认证\n后才可以${what}哦`);

@@ -30,6 +30,9 @@ test('an organisation is refused, certified at the second try, and hears of it o
   await app.seesNot('恭喜你已认证成为培训机构！');
 
   app.platform.decide('organisation:10001', 'pass');
+  await app.open('HuaYInviteTeacherPage');
+  await app.wait(1);
+  await app.seesNot('未通过机构认证');
   await app.open('HyMineView');
   await app.sees('恭喜你已认证成为培训机构！');
   await app.tap('取消');
