@@ -45,7 +45,8 @@ interface Addition<Data, Row, Sent> {
   /** Where it shows. */
   list: () => Promise<Answer<Data>>;
   rows: (data: Data) => readonly Row[] | undefined;
-  id: (row: Row) => unknown;
+  /** Where rows have none, the new one is one more like it. */
+  id?: (row: Row) => unknown;
   /** A new row with just what was sent: others add rows too. */
   is: (row: Row, sent: Sent) => boolean;
 }
@@ -61,8 +62,10 @@ export const added = <Sent extends object, Data, Row extends object>(
       return ok ? recordsIn(rows(data ?? ({} as Data))) : undefined;
     },
     (now, before, sent) => {
+      const like = (list: Row[]) => list.filter(row => is(row, sent));
+      if (!id) return like(now).length > like(before).length;
       const known = new Set(before.map(row => String(id(row))));
-      return now.some(row => !known.has(String(id(row))) && is(row, sent));
+      return like(now).some(row => !known.has(String(id(row))));
     },
   );
 

@@ -17,7 +17,7 @@ import {EventName_MessageCountChanged} from '../../host/events';
 import {NativeApi} from '../../host/NativeApi';
 import {toast} from '../../host/toast';
 import {GoBack, getPreviousRoutName, getRouteIndex, getRoutesLength, needLogin, PushToPage} from '../../navigation';
-import {added, compared} from '../../services/proof';
+import {added} from '../../services/proof';
 import * as s from '../../style';
 import {recordsIn} from '../../util';
 import {KnowledgeReportBlock} from './KnowledgeReportBlock';
@@ -181,13 +181,13 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
     const {suggest_id = ''} = this.params;
     return this.write({
       path: 'suggest_new/add_submit',
-      ...compared(
+      ...added(
         {suggest_id, suggest_content: text, attachment: joined(pictures)},
-        async () => {
-          const {ok, data} = await ask('suggest_new/show', {suggest_id});
-          return ok ? recordsIn(data?.suggest_list).filter(said => said.suggest_content === text).length : undefined;
+        {
+          list: () => ask('suggest_new/show', {suggest_id}),
+          rows: ({suggest_list}) => suggest_list,
+          is: said => said.suggest_content === text,
         },
-        (now, before) => now > before,
       ),
       cover: true,
       says: () => '提交成功',

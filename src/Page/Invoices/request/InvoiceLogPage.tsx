@@ -5,7 +5,7 @@ import {CountedText, FormCard} from '../../../Component/forms';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Timeline} from '../../../Component/Timeline';
 import {toast} from '../../../host/toast';
-import {compared} from '../../../services/proof';
+import {added} from '../../../services/proof';
 import * as s from '../../../style';
 import {isOn, recordsIn} from '../../../util';
 import type {InvoiceLog} from '../api';
@@ -35,16 +35,15 @@ export default class InvoiceLogPage extends RecordPage<InvoiceLogParams, Invoice
     const content = this.state.text.trim();
     if (!content) return toast('请输入跟进内容');
     const {key} = this;
-    const isIt = (note: {content?: string}) => note.content === content;
     void this.write({
       path: 'invoice_invoice_log_add',
-      ...compared(
+      ...added(
         {...key, content},
-        async () => {
-          const {ok, data} = await ask('invoice_invoice_log_list', key);
-          return ok ? recordsIn(data?.list).filter(isIt).length : undefined;
+        {
+          list: () => ask('invoice_invoice_log_list', key),
+          rows: ({list}) => list,
+          is: note => note.content === content,
         },
-        (now, before) => now > before,
       ),
       says: () => '添加成功',
       fails: '添加失败',

@@ -7,7 +7,7 @@ import {Section} from '../../../Component/Fact';
 import {CountedText, FormPage} from '../../../Component/forms';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {Timeline} from '../../../Component/Timeline';
-import {compared} from '../../../services/proof';
+import {added} from '../../../services/proof';
 import * as s from '../../../style';
 import {isOn, recordsIn, textsIn} from '../../../util';
 import type {OrderNote} from '../api';
@@ -58,19 +58,14 @@ export default class ReceiveOrderRemarkPage extends FormPage<ReceiveOrderRemarkP
       images: imageList.map(({name}) => name).join(','),
       is_show_receive: this.isReceive || (isShowReceive && is_synchronization) ? '1' : '0',
     };
-    const isIt = ({content = '', images}: OrderNote) =>
-      content === note.content && textsIn(images).length === imageList.length;
     return this.write({
       path: 'order_order_follow_add',
-      // The other side hears of each note. Notes have no id: one more like it is this one.
-      ...compared(
-        note,
-        async () => {
-          const {ok, data} = await this.askNotes();
-          return ok ? recordsIn(data?.list).filter(isIt).length : undefined;
-        },
-        (now, before) => now > before,
-      ),
+      // The other side hears of each note.
+      ...added(note, {
+        list: this.askNotes,
+        rows: ({list}) => list,
+        is: ({content = '', images}) => content === note.content && textsIn(images).length === imageList.length,
+      }),
       cover: true,
       fails: '提交失败',
       done: () => this.finish({message: '提交成功', tells: 'late'}),
