@@ -35,7 +35,9 @@ const tell = ({member_id, order_sn}: PrinterRefund, title: string, text: string)
 function pay(refund: PrinterRefund, amount = refund.amount): void {
   Object.assign(refund, {state: 'paid', deadline: 0});
   moveMoney(findMember(refund.member_id)!, MoneyKind.expense, amount, '打印机退款', `退款单${refund.refund_no}`);
-  tell(refund, '打印机退款成功', `退款${yuan(amount)}元已退回您的Zinquo余额。`);
+  const {vouchers = [], account} = refund.parcel ?? {};
+  const freight = vouchers.length && account ? '寄回运费已按凭证支付至您填写的收款账号。' : '';
+  tell(refund, '打印机退款成功', `退款${yuan(amount)}元已退回您的Zinquo余额。${freight}`);
 }
 export function close(refund: PrinterRefund): void {
   Object.assign(refund, {state: 'closed', deadline: 0});

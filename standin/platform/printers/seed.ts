@@ -84,7 +84,7 @@ export function seedPrinters(start: number, {orders}: World): PrinterRecords {
         reason: 2,
         amount: 45990,
         text: '打印出来的字迹很淡，更换打印纸后仍然如此',
-        vouchers: ['proof/rose-red-1~字迹很淡'],
+        vouchers: ['printer_black'],
         deadline: start + ANSWER_TIME,
       }),
     ],
