@@ -1,4 +1,4 @@
-import {act} from '@testing-library/react-native';
+import {act, fireEvent} from '@testing-library/react-native';
 import {type App, openApp} from '../../../../test/openApp';
 import {HyIdentityType} from '../../../model/userType';
 import {changeIdentity} from '../../../services/member';
@@ -264,6 +264,13 @@ test('a class moves when the change has passed, and whoever has a place or teach
       ['10007', expect.stringMatching(/授课老师改为季南星/)],
     ]),
   );
+
+  app.world.registrations = [];
+  expect(asks(app, '10006', 'hy_org_recruit_del', {recruit_id: '5308'}).ok).toBe(true);
+  expect(app.world.academy_notices.at(-1)).toMatchObject({
+    member_id: '10022',
+    text: '您授课的「新娘手捧花一日班」已取消',
+  });
 });
 
 test('the page of a class changes in the second in which its registration opens and closes', async () => {
@@ -277,6 +284,20 @@ test('the page of a class changes in the second in which its registration opens 
   await app.wait(10);
   await app.sees('报名已结束');
   await app.seesNot(/后截止报名/);
+});
+
+test('further down the page of a class its tabs lead to the parts', async () => {
+  const app = await openApp({as: 'buyer', route: 'ZurIvEnrollmentIntroductionPage', params: {recruit_id: '5307'}});
+  const part = app.screen.getByText('招生介绍');
+  await act(async () => void fireEvent(part, 'layout', {nativeEvent: {layout: {y: 500, height: 200}}}));
+  const sizes = {layoutMeasurement: {height: 800, width: 375}, contentSize: {height: 3000, width: 375}};
+  for (const [y, tabs] of [
+    [300, 0],
+    [450, 4],
+  ] as const) {
+    await act(async () => void fireEvent.scroll(part, {nativeEvent: {contentOffset: {x: 0, y}, ...sizes}}));
+    expect(app.screen.queryAllByRole('tab', {name: /^(招生介绍|课程目录|报名须知|学员评价)$/})).toHaveLength(tabs);
+  }
 });
 
 test('a school that narrows its list down keeps the order that it has chosen', async () => {

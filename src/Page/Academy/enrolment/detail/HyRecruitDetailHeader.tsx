@@ -41,12 +41,14 @@ interface Props {
 export const HyRecruitDetailHeader = ({ref, positions, anchor, changeTabs, isShowComment, rightAction}: Props) => {
   const {color} = useTheme();
   const shown = isShowComment ? tabs : tabs.slice(0, -1);
-  const first = positions.get(recruitType.Enrollment_Introduction);
+  // The parts are laid out after the bar: it looks at each scroll.
+  const isWithin = (offset: number) =>
+    offset > (positions.get(recruitType.Enrollment_Introduction) ?? Infinity) - AHEAD;
   return (
     <FadingBar ref={ref} over={30} hasRoundBack>
       {({offset, isSolid}) => (
         <>
-          {first !== undefined && offset > first - AHEAD ? (
+          {isWithin(offset) ? (
             <View accessibilityRole="tablist" style={[s.flexRow, styles.tabs]}>
               {shown.map(([id, text]) => {
                 const isChosen = id === anchor();
