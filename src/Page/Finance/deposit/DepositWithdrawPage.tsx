@@ -63,7 +63,8 @@ export default class DepositWithdrawPage extends Page<FinanceRoutes['DepositWith
       question: mall !== undefined && left < cents(mall) ? {text, ok: '提取'} : undefined,
       password: 'pay_password',
       cover: true,
-      says: '保证金提取成功',
+      // The server's words come first; without them another amount may have been typed since.
+      says: `${money}元保证金提取成功`,
       fails: '数据获取失败',
       reload: this._loadData,
       // It may have been taken back elsewhere.

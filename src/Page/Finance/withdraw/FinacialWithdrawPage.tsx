@@ -301,12 +301,14 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
         void this.confirm({title: '', text: '您当前选择的银行卡存在信息错误，请重新选择', ok: '重选'});
         return true;
       },
-      done: () => {
+      done: ({data}) => {
+        // Known late, another amount may have been typed since.
+        const words = `${data ? '' : `${amount}元`}提现申请成功`;
         // Whoever has left meanwhile hears of the money all the same.
-        if (this.gone) return toast('提现申请成功');
+        if (this.gone) return toast(words);
         this.hasWithdrawn = true;
         this.setState({active: null, activeCard: null, paypal: null, total: '', amount: '', real_money: ''});
-        this.SucceedModal.current?._show('提现申请成功', () => void this.followUp());
+        this.SucceedModal.current?._show(words, () => void this.followUp());
       },
     });
 
