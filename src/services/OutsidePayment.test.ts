@@ -97,6 +97,19 @@ test('without a line the member hears so once, and the end as soon as there is o
   expect([told, payment.busy]).toEqual([[String(ref.pdr_id)], false]);
 });
 
+test('whoever was told that the end will be asked for hears it, also when nothing was paid', async () => {
+  const {app} = await screen();
+  const payment = new OutsidePayment(new Living({}), {paid: () => {}});
+  host.outcomes.payment = 'cancelled';
+  platform.weather.mode = 'offline';
+  await payment.start({payment_code: 'alipay'}, order());
+  await app.wait(1);
+  await app.seesNot('支付未完成');
+  platform.weather.mode = 'fine';
+  await app.wait(11);
+  await app.sees('支付未完成');
+});
+
 test.each([
   ['paid', '支付成功'],
   ['cancelled', '支付未完成'],

@@ -156,13 +156,18 @@ export class OutsidePayment {
     if (!this.open.size || answers.at(-1) === false) {
       const isNews = this.busy && this.open.size > 0;
       this.busy = false;
-      if (isNews) this.tell(late => this.ends.unpaid?.(late), '支付未完成');
+      if (isNews) this.tell(this.unpaid, '支付未完成');
       this.isSilent = false;
       // Nobody comes back to it.
       if (this.screen.gone) this.forget();
     } else if (this.busy) this.askLater();
     return answers.includes(undefined) ? undefined : false;
   }
+  /** Who was told that it would be asked again hears of this end too. */
+  private unpaid = (late?: string) => {
+    if (this.ends.unpaid) this.ends.unpaid(late);
+    else if (this.isSilent) toast(late ?? '支付未完成');
+  };
   private tell(end: (late?: string) => void, text: string) {
     const {about} = this.ends;
     const late = about ? `${about}：${text}` : text;
