@@ -33,6 +33,12 @@ interface Props {
   reload: () => void;
 }
 
+interface Query {
+  cate_id: string;
+  lession_id: string;
+  isMySelf: boolean;
+}
+
 const FEW = 3;
 const drawRow = (lesson: RelatedLesson) => (
   <LessonRow lesson={lesson} onPress={() => PushToPage('ZurIvLessonDetailPage', {id: lesson.id})} />
@@ -47,11 +53,9 @@ export class HyLessonDetailBody extends Component<Props, {isFloating: boolean}> 
   /** Where the teacher stands in the page. */
   private teacherAt = 0;
 
-  private load = async (_: number, __: number, query: {cate_id?: string; lession_id?: string}) => {
-    // Nobody looks for other lessons on one's own.
-    if (this.props.isMySelf) return known<RelatedLesson[]>([]);
-    return ask('hy_special_interest_lession_list', query);
-  };
+  /** Nobody looks for other lessons on one's own, until it is passed on. */
+  private load = async (_: number, __: number, {isMySelf, ...like}: Query) =>
+    isMySelf ? known<RelatedLesson[]>([]) : ask('hy_special_interest_lession_list', like);
   private scrolled = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     const isFloating = !!this.teacherAt && nativeEvent.contentOffset.y > this.teacherAt + 100;
     if (isFloating !== this.state.isFloating) this.setState({isFloating});
@@ -73,7 +77,7 @@ export class HyLessonDetailBody extends Component<Props, {isFloating: boolean}> 
         <PagedList
           ref={this.list}
           load={this.load}
-          query={{cate_id: String(cate_id), lession_id: id}}
+          query={{cate_id: String(cate_id), lession_id: id, isMySelf}}
           stored={`hy_special_interest_lession_list_${cate_id}_${id}`}
           keyOf={({id}) => id}
           renderRow={drawRow}
