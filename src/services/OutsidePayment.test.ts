@@ -106,7 +106,7 @@ test('whoever was told that the end will be asked for hears it, also when nothin
   await app.wait(1);
   await app.seesNot('支付未完成');
   platform.weather.mode = 'fine';
-  await app.wait(11);
+  await app.wait(10);
   await app.sees('支付未完成');
 });
 
