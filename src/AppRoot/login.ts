@@ -11,7 +11,6 @@ import {
   memberId,
   SubAccountLimit,
   setFollowWxInfo,
-  setHcUserIdentify,
   setHyReview,
   ZqUserType,
 } from '../globals';
@@ -24,7 +23,7 @@ import {isEmployee, type LoginInfo, type RecentAccount} from '../model/login';
 import {HyIdentityType, LimitTypeToUserType, UserTypeToLimitType} from '../model/userType';
 import {GoToRoot, getRouteIndex} from '../navigation';
 import {askMember} from '../services/appDialog';
-import {changeIdentity} from '../services/member';
+import {changeIdentity, loadSupplierIdentity} from '../services/member';
 import {store} from '../store';
 import {getCartGoodsCateNums, getHcCartNumber, getShowNewUser, updateFlowerGrowerCoupon} from '../store/hcData';
 import {getHyUserInfo} from '../store/hyUser';
@@ -95,12 +94,6 @@ export async function loadAcademyData() {
   const before = HyUserCenterData;
   await dispatch(getHyUserInfo());
   if (HyUserCenterData !== before) await alignAcademyRole();
-}
-
-async function loadSupplierIdentity() {
-  if (!AppIsLogin) return;
-  const {ok, data} = await ask('hc_supplier_user_checkOpenSupplier');
-  setHcUserIdentify((ok && data) || {});
 }
 
 /** Whether the member follows the official account, and what the app says about it. */

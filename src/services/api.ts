@@ -1,5 +1,5 @@
 import {changes, type Nothing, reads} from '../api/contract';
-import type {AppConfig} from '../globals';
+import type {AppConfig, HcSupplierIdentity} from '../globals';
 import {orderLimit, placingLimit} from '../model/limits';
 import type {Place} from '../model/place';
 import type {Flag, Row} from '../util';
@@ -26,6 +26,7 @@ export const servicesApi = {
     Place[]
   >(),
 
+  hc_supplier_user_checkOpenSupplier: reads<Nothing, HcSupplierIdentity>({server: 'mall'}),
   my_price_get_add_price_num: reads<Nothing, Partial<AddPriceAllowance>>(),
   pay_check_pay: reads<{id: string}, {is_pay?: Flag}>(),
 

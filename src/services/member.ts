@@ -1,5 +1,13 @@
 import {ask} from '../api/ask';
-import {AppIsLogin, hasShop, isSubAccount, setIsHyOrg, setNKStoreInfo, ZqUserCenterData} from '../globals';
+import {
+  AppIsLogin,
+  hasShop,
+  isSubAccount,
+  setHcUserIdentify,
+  setIsHyOrg,
+  setNKStoreInfo,
+  ZqUserCenterData,
+} from '../globals';
 import {EventName_ChangeHyIdentityListener, emit} from '../host/events';
 import {openSteps} from '../model/qualification';
 import {HyIdentityType} from '../model/userType';
@@ -27,6 +35,13 @@ export async function changeIdentity(
   }
   done?.(changed, result);
   return changed;
+}
+
+/** Whether the member sells flower material at the mall, and how. */
+export async function loadSupplierIdentity(): Promise<void> {
+  if (!AppIsLogin) return;
+  const {ok, data} = await ask('hc_supplier_user_checkOpenSupplier');
+  if (ok) setHcUserIdentify(data ?? {});
 }
 
 /** The first word of the text that may not be published, else ''. */

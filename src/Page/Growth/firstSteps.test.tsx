@@ -3,6 +3,7 @@ import {type App, openApp} from '../../../test/openApp';
 import {AuthType} from '../../model/qualification';
 import {store} from '../../store';
 import {getUserCenterData} from '../../store/zqData';
+import {PublishEntryType, publishEntries} from '../TabBar/publish/publishEntries';
 
 const me = (app: App) => app.world.members.find(({member_id}) => member_id === '10009')!;
 const count = (app: App, text: string) => app.screen.queryAllByText(text).length;
@@ -136,6 +137,11 @@ test('a member becomes a wholesaler step by step, then sets up its shop', async 
   await app.sees('恭喜你已完成以上步骤');
   await app.tap('包装费设置');
   await app.at('HcSPackagFeeSettingsPage');
+  // Wherever the app offers to sell flower material, it goes on to the goods.
+  const entry = publishEntries.find(({type}) => type === PublishEntryType.SELL_FLOWER)!;
+  await app.wait(1);
+  await act(async () => void entry.open(() => {}));
+  await app.at('HcSSelectGoodsPage');
 });
 
 test('nobody is told of a wholesaler’s steps, done or open, before they are known', async () => {

@@ -8,7 +8,7 @@ import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import {toast} from '../../../host/toast';
-import {checkText} from '../../../services/member';
+import {checkText, loadSupplierIdentity} from '../../../services/member';
 import * as s from '../../../style';
 
 export const WholesalerKind = {Supplier: 'Supplier', CitySupplier: 'CitySupplier'} as const;
@@ -67,6 +67,7 @@ export class SetSupplierNameModal extends Acting<Props, State> {
       says: this.isOpen ? '修改成功' : '开通成功',
       fails: this.isOpen ? '修改失败' : '开通失败',
       done: () => {
+        void loadSupplierIdentity();
         this.props.callback();
         this.close();
       },
