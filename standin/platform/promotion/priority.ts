@@ -26,7 +26,9 @@ export function priorityDays(memberId: string): number | undefined {
 }
 /** It ran there at that moment, for an order of which the district, or only the city, is known. */
 export const hadPriority = (memberId: string, place: {city_id: string; area_id: string}, time: number): boolean =>
-  ofMember(memberId).some(({area_id, until}) => area_id === (place.area_id || place.city_id) && time < until);
+  ofMember(memberId).some(
+    ({area_id, since, until}) => area_id === (place.area_id || place.city_id) && since <= time && time < until,
+  );
 
 /** Of one area and one month. */
 const PRICE: Cents = 6800;
@@ -71,9 +73,10 @@ export function grant(order: PriorityOrder): void {
   if (coupon) coupon.used = true;
   for (const area_id of order.area_ids) {
     const held = ofMember(order.member_id).find(priority => priority.area_id === area_id);
+    const since = held && runs(held) ? held.since : now();
     const until = monthsFrom(Math.max(now(), held?.until ?? 0), order.months);
-    if (held) held.until = until;
-    else world.priorities.push({member_id: order.member_id, area_id, until});
+    if (held) Object.assign(held, {since, until});
+    else world.priorities.push({member_id: order.member_id, area_id, since, until});
   }
 }
 

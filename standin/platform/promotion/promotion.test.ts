@@ -26,6 +26,9 @@ test('a new order is there for the shops with priority first, and for all others
   const {area_list} = ask(first, 'member_receive_buy_info').data;
   // Today is the first of the month's days.
   expect(area_list.find(({area_id}: Row) => area_id === place.area_id).end_time).toBe('2027-02-01');
+  const cameFirst = () => ask(first, 'member_order_count_weekly_report', {week_month: '1'}).data.area_push.vip_push_num;
+  // Not those of the days before.
+  expect(cameFirst()).toBe('0');
 
   const {order_id} = ask('10002', 'buyer_new_release_order', {
     ...place,
@@ -50,6 +53,7 @@ test('a new order is there for the shops with priority first, and for all others
     [1, true],
     [0, false],
   ]);
+  expect(cameFirst()).toBe('1');
   pass(30);
   expect(who()).toEqual([
     [1, true],

@@ -7,6 +7,7 @@ export interface Priority {
   /** A district, or a city that has none. */
   area_id: string;
   /** Unix seconds. */
+  since: number;
   until: number;
 }
 /** Priority that somebody wants to buy, with its price of that moment. */

@@ -42,8 +42,8 @@ export function seedPromotion(start: number): PromotionRecords {
   });
   return {
     priorities: [
-      {member_id: '10010', area_id: north, until: startOfDay(5, start)},
-      {member_id: '10010', area_id: northwest, until: startOfDay(40, start)},
+      {member_id: '10010', area_id: north, since: start - 26 * DAY, until: startOfDay(5, start)},
+      {member_id: '10010', area_id: northwest, since: start - 26 * DAY, until: startOfDay(40, start)},
     ],
     priority_orders: [],
     bid_places: places,

@@ -24,7 +24,7 @@ async function openDetail(order_id: string, as?: keyof typeof people, world?: (w
 }
 /** The shop grabs first, so that nothing is offered to it after a grab. */
 const priority = (world: World) => {
-  world.priorities.push({member_id: '10001', area_id: '', until: now() + DAY});
+  world.priorities.push({member_id: '10001', area_id: '', since: 0, until: now() + DAY});
 };
 afterEach(() => jest.restoreAllMocks());
 

@@ -36,7 +36,12 @@ async function openShop(as: keyof typeof people = 'receiver', world?: (world: Wo
 
 test('three areas with a coupon cost what the button says, once, and each has its end', async () => {
   const app = await openShop('receiver', world => {
-    world.priorities.push({member_id: '10001', area_id: '130103', until: Math.floor(Date.now() / 1000) + 10 * DAY});
+    world.priorities.push({
+      member_id: '10001',
+      area_id: '130103',
+      since: 0,
+      until: Math.floor(Date.now() / 1000) + 10 * DAY,
+    });
   });
   await app.choose('上城区', '拱墅区', '西湖区', '1个月');
   await app.sees('3个区域总共184.00元');
@@ -174,7 +179,7 @@ test('whoever has got the missing paper meanwhile goes on from where it was', as
 test('the service page says what the shop has', async () => {
   const app = await openApp({as: 'secondShop', route: 'FastPushMainPage', params: {}});
   await app.sees('朝阳区、海淀区');
-  app.world.priorities.push({member_id: '10010', area_id: '201', until: Math.floor(Date.now() / 1000) + DAY});
+  app.world.priorities.push({member_id: '10010', area_id: '201', since: 0, until: Math.floor(Date.now() / 1000) + DAY});
   await app.open('FastPushMainPage', {});
   await app.sees('朝阳区、海淀区等3区域');
   for (const priority of app.world.priorities) priority.until = 1;
