@@ -80,20 +80,36 @@ test('who pays in another app is asked about until the payment is known, and pay
   await app.seesNot('立即支付');
 });
 
-test('who leaves the checkout while the payment is confirmed is told all the same, and finds the lesson bought', async () => {
-  const app = await openApp({as: 'receiver', route: 'ZurIvLessonDetailPage', params: {id: '5106'}});
-  await watchTrial(app);
-  await app.tap('立即购买');
+/** Pays in another app, and goes back before the platform has said whether it is paid. */
+async function payAndLeave(app: App) {
   await app.at('ZurIvPayPage');
   await app.tap('支付宝');
   host.outcomes.payment = 'paid';
   await app.tap('立即支付');
   await app.wait(1);
   await app.tap('返回');
+}
+
+test('who leaves the checkout while the payment is confirmed is told all the same, and finds the lesson bought', async () => {
+  const app = await openApp({as: 'receiver', route: 'ZurIvLessonDetailPage', params: {id: '5106'}});
+  await watchTrial(app);
+  await app.tap('立即购买');
+  await payAndLeave(app);
   await app.at('ZurIvLessonDetailPage');
   await app.wait(2);
   await app.sees('支付成功');
   await app.sees('已购买');
+});
+
+test('the VIP card shows, too, when its payment is known after the checkout was left', async () => {
+  const app = await openApp({as: 'buyer', route: 'ZurIvVipOpenPage'});
+  await app.tap('同意协议');
+  await app.tap('立即开通');
+  await payAndLeave(app);
+  await app.at('ZurIvVipOpenPage');
+  await app.seesNot('4项会员特权');
+  await app.wait(2);
+  await app.sees('4项会员特权');
 });
 
 test('a list counts the lesson that was bought from it', async () => {

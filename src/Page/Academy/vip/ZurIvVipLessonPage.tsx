@@ -8,7 +8,7 @@ import {NetworkWarningBar} from '../../../Component/NetworkWarningBar';
 import Page from '../../../Component/Page';
 import type {PagedList} from '../../../Component/PagedList';
 import {AppIsLogin} from '../../../globals';
-import {EventName_LoginStatusListener} from '../../../host/events';
+import {EventName_LoginStatusListener, EventName_MemberChangedSomething} from '../../../host/events';
 import {hy_static_oss_url} from '../../../host/settings';
 import {Hy_Vip_Lesson_List} from '../../../host/storageKeys';
 import type {HyLessonItem} from '../../../model/academy';
@@ -26,12 +26,7 @@ const readMember = () => {
 };
 
 const OpenButton = () => (
-  <Button
-    small
-    colors={['#6B4314', '#8A5A17']}
-    text={useVipWord()}
-    onPress={() => PushToPage('ZurIvVipOpenPage', {callback: readMember})}
-  />
+  <Button small colors={['#6B4314', '#8A5A17']} text={useVipWord()} onPress={() => PushToPage('ZurIvVipOpenPage')} />
 );
 
 /** The lessons for VIP members, and the way to become one. */
@@ -41,7 +36,9 @@ export default class ZurIvVipLessonPage extends Page {
 
   componentDidMount() {
     readMember();
-    this.listen(EventName_LoginStatusListener, readMember);
+    // The card may have been bought above this screen.
+    for (const event of [EventName_LoginStatusListener, EventName_MemberChangedSomething])
+      this.listen(event, readMember);
   }
   private online = () => {
     void this.list.current?.reload();

@@ -9,7 +9,6 @@ import {NavBar} from '../../../Component/NavBar';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, HyIsSH} from '../../../globals';
-import {EventName_LoginStatusListener} from '../../../host/events';
 import {app_privacy_agreement_url, hy_static_oss_url} from '../../../host/settings';
 import {ArticleType, GoodsType} from '../../../model/academy';
 import {needLogin, PushToPage} from '../../../navigation';
@@ -43,26 +42,23 @@ export default class ZurIvVipOpenPage extends RecordPage<
 
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
-    const readMember = () => void (AppIsLogin && store.dispatch(getHyUserInfo()));
-    this.listen(EventName_LoginStatusListener, readMember);
-    readMember();
   }
-  protected load = () => ask('hy_vip_v2config', reviewToken());
+  /** The plans, and the card that the member has by now. */
+  protected load = () => {
+    if (AppIsLogin) void store.dispatch(getHyUserInfo());
+    return ask('hy_vip_v2config', reviewToken());
+  };
   /** The plans that are offered now begin with the best one. */
   protected loaded(config: Config) {
     this.setState({type: vipPlans(config)[0]!.type});
   }
 
-  private bought = () => {
-    void this.reload();
-    void store.dispatch(getHyUserInfo());
-  };
   private open = async () => {
     if (!HyIsSH && !needLogin()) return;
     const {isAgree, type} = this.state;
     const text = '购买VIP会员服务前请阅读并同意《会员服务协议》和《隐私条款》。';
     if (!isAgree && !(await this.confirm(text))) return;
-    PushToPage('ZurIvPayPage', {goods_type: GoodsType.VIP_FEE, vip_type: type, callback: this.bought});
+    PushToPage('ZurIvPayPage', {goods_type: GoodsType.VIP_FEE, vip_type: type, callback: this.reload});
   };
 
   protected head() {
