@@ -1,7 +1,9 @@
 import {act, screen} from '@testing-library/react-native';
 import {StyleSheet} from 'react-native';
+import {refuse} from '../../../standin/platform/answers';
+import {handlers} from '../../../standin/platform/subjects';
 import {openApp, settle} from '../../../test/openApp';
-import {Showing, setAppConfigData} from '../../globals';
+import {forgetMemberGlobals, Showing, setAppConfigData} from '../../globals';
 import {Event_ToMainPage, EventName_OPEN_NEW_USER_GUIDE, emit} from '../../host/events';
 import {LocalStorage} from '../../host/LocalStorage';
 import {NativeApi} from '../../host/NativeApi';
@@ -100,7 +102,11 @@ test.each([
   ['citySupplier', '批发卖花材', /同城店铺”/],
   ['supplier', '卖同城花材', /商城店铺”/],
 ] as const)('%s cannot sell beyond the mode of the shop', async (as, entry, reason) => {
+  // Nobody tells at the login how it sells.
+  forgetMemberGlobals();
+  const lost = jest.spyOn(handlers, 'hc_supplier_user_checkOpenSupplier').mockImplementation(() => refuse(''));
   const app = await openApp({tabs: true, as});
+  lost.mockRestore();
   act(() => void store.dispatch(changeUserType('RECEIVE')));
   await app.wait(1);
   await app.press('发布');
