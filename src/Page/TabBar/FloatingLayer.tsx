@@ -66,8 +66,10 @@ class FloatingLayer extends Living<Props> {
     void this.lookForGifts();
     void this.welcome();
   }
-  componentDidUpdate({userType, rights}: Props) {
+  componentDidUpdate({userType, rights, index}: Props) {
     this.place();
+    // Whoever has logged in on another tab is asked at home.
+    if (index !== this.props.index) void this.welcome();
     if (rights !== this.props.rights) this.refreshCount();
     if (userType !== this.props.userType) void this.lookForGifts();
   }

@@ -161,8 +161,10 @@ test('who registers with a new number chooses roles, and keeps the way to its gi
   const hasGifts = () => screen.queryAllByLabelText('新人专区').length > 0;
   const app = await openApp({tabs: true});
   app.host.outcomes.login = 'number:13511112222';
-  await app.press('立即登录');
+  await app.press('我的');
+  await app.tap('登录/注册');
   await app.wait(1);
+  await app.press('首页');
   await app.press('接单花店');
   await app.press('提交');
   await app.wait(1);
