@@ -12,7 +12,7 @@ import {TabPages} from '../../Component/TabPages';
 import {Tabs} from '../../Component/Tabs';
 import {Touch} from '../../Component/Touch';
 import {AppLoginInfo} from '../../globals';
-import {emit, textdelitem} from '../../host/events';
+import {EventName_LoginStatusListener, emit, textdelitem} from '../../host/events';
 import {imageUrl, zq_image_default_avatar_url} from '../../host/images';
 import {NativeApi} from '../../host/NativeApi';
 import {toast} from '../../host/toast';
@@ -32,7 +32,6 @@ import type {FeedRoutes} from './routes';
 interface State {
   info?: CircleMemberInfo;
   index: number;
-  isSelf: boolean;
 }
 /** What the list of each tab is to show. */
 const types = [2, 0, 1];
@@ -40,21 +39,20 @@ const types = [2, 0, 1];
 /** One member in the feed: who it is, and what it wrote, liked and keeps. */
 export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserPage'], State> {
   private member_id = String(this.params.member_id ?? '');
-  state: State = {index: 0, isSelf: isSame(AppLoginInfo?.member_id, this.member_id)};
+  state: State = {index: 0};
   private lists: (MemberPostList | null)[] = [];
   private actions = createRef<PostActions>();
 
   componentDidMount() {
-    const {member_id} = this;
-    NativeApi.getLoginState((loggedIn, login) => {
-      if (this.gone) return;
-      this.setState({isSelf: loggedIn && isSame(login?.member_id, member_id)});
-      void this.load();
-    });
+    void this.load();
+    this.listen(EventName_LoginStatusListener, this.reload);
     this.listen(NewDelDynamic, () => void this.load().then(ok => ok && this.current?._refreshList()));
     this.listen(textdelitem, () => this.current?._refreshList());
   }
 
+  private get isSelf() {
+    return isSame(AppLoginInfo?.member_id, this.member_id);
+  }
   private get current() {
     return this.lists[this.state.index];
   }
@@ -103,8 +101,8 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
     } as never);
   };
   private openPicture = () => {
-    const {isSelf, info} = this.state;
-    if (!isSelf) return showPictures([{url: info?.member_avatar ?? ''}]);
+    const {info} = this.state;
+    if (!this.isSelf) return showPictures([{url: info?.member_avatar ?? ''}]);
     NativeApi.getLoginfo((loggedIn, login) => {
       if (loggedIn) PushToPage('OpenShopPage', {type: login && 'store_id' in login && login.store_id ? 1 : 2} as never);
     });
@@ -130,7 +128,8 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
   );
 
   private header() {
-    const {info = {}, isSelf} = this.state;
+    const {isSelf} = this;
+    const {info = {}} = this.state;
     const fact = (name: string, count: unknown, onPress: () => void) => (
       <Touch onPress={onPress} style={[s.flexRow, s.aCenter, s.gap_4, {minHeight: 32}]}>
         <Text style={[s.fs_15, s.fw_b, s.c_w]}>{number(count)}</Text>
@@ -191,9 +190,9 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
   }
 
   render() {
-    const {info, index, isSelf} = this.state;
+    const {info, index} = this.state;
     // Nobody talks to himself: the row of buttons is not there.
-    const height = s.NavBarHeight + (isSelf ? OWN_HEADER : HEADER);
+    const height = s.NavBarHeight + (this.isSelf ? OWN_HEADER : HEADER);
     const titles = [
       `动态 ${info?.theme_count ?? 0}`,
       `赞过 ${info?.my_praise_count ?? 0}`,

@@ -172,6 +172,14 @@ test('an author who looks at a post sees at once what others say about it', asyn
   expect(app.world.interactions.filter(({theme_id, read}) => theme_id === '8103' && !read)).toHaveLength(0);
 });
 
+test('a visitor who turns out to be the author is offered no chat with himself', async () => {
+  const app = await openApp({route: 'NewDynamicUserPage', params: {member_id: '10002'}});
+  await app.sees('聊一聊');
+  await act(async () => app.host.logIn('10002'));
+  await app.seesNot('聊一聊');
+  await app.at('NewDynamicUserPage');
+});
+
 test('an employee who may not chat reads so', async () => {
   const app = await openApp({
     as: 'deliverer',
