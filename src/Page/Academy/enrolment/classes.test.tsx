@@ -286,6 +286,19 @@ test('the page of a class changes in the second in which its registration opens 
   await app.seesNot(/后截止报名/);
 });
 
+test('a school is asked to share what has passed, and the sheet opens by itself', async () => {
+  const app = await openApp({
+    as: 'school',
+    route: 'ZurIvRecruitManagerPage',
+    world: ({enrolments}) => {
+      enrolments.find(({recruit_id}) => recruit_id === '5303')!.offered = false;
+    },
+  });
+  await app.tap('去分享');
+  await app.at('ZurIvEnrollmentIntroductionPage');
+  await app.sees('朋友圈');
+});
+
 test('further down the page of a class its tabs lead to the parts', async () => {
   const app = await openApp({as: 'buyer', route: 'ZurIvEnrollmentIntroductionPage', params: {recruit_id: '5307'}});
   const part = app.screen.getByText('招生介绍');

@@ -73,7 +73,8 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
   protected loaded(recruit: HyRecruitItem) {
     if (!this.shares) return;
     this.shares = false;
-    this.share(recruit);
+    // The sheet is drawn with the class.
+    this.forceUpdate(() => this.share(recruit));
   }
 
   /** The viewer works as the organisation that holds the class. */
