@@ -23,7 +23,7 @@ interface Props {
   read: () => Promise<HyLessonItem | undefined>;
   /** It was changed in a way that lists show. */
   onChange: () => void;
-  /** It was deleted. */
+  /** It was deleted, or given away. */
   onGone: () => void;
 }
 /** The organisation that a course belongs to looks at it. */
@@ -131,6 +131,8 @@ export class CourseOperations extends Acting<Props> {
   }
   private pass() {
     const goesBack = isOwner(this.course);
+    // What is not public can be seen by its florist alone from then on.
+    const isLeft = goesBack && !isOn(this.course.is_sale);
     void this.write({
       path: 'hy_org_recruit_lession_mv',
       params: {type: goesBack ? 2 : 1, ...this.ids},
@@ -139,6 +141,7 @@ export class CourseOperations extends Acting<Props> {
         : `请确认是否将该课程转移归属给\n机构【${this.org?.org_name || '我的机构'}】`,
       says: '操作成功',
       reload: this.changed,
+      done: () => isLeft && this.props.onGone(),
     });
   }
 

@@ -166,8 +166,13 @@ test('a florist takes a lesson off the shelf, passes it to the school, and the s
   await operate(school, '下架');
   await operate(school, '转移', '确定');
   expect(lesson(school, '5106')).toMatchObject({org_id: '', member_id: '10005'});
-  // The school may now be interested in others of its kind.
-  await school.sees(/婚礼桌花/);
+  await school.wait(1);
+  expect(school.route).toBe('TabBarPage');
+  // One that is public stays in sight, with others of its kind.
+  lesson(school, '5108').org_id = '501';
+  await school.open('ZurIvLessonDetailPage', {id: '5108'});
+  await operate(school, '转移', '确定');
+  await school.sees(/开业花篮：/);
 
   const back = await openApp({as: 'florist', route: 'ZurIvMessagePage', again: true});
   await back.sees(/^「青穗花艺学堂」将「新娘手捧花：瀑布形与自然系」转回给您/);
