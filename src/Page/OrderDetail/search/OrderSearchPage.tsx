@@ -57,7 +57,7 @@ export default class OrderSearchPage extends Page<OrderSearchParams, State> {
     this.asked = {keyword, page: 1, size: 50, ...(type && {type})};
     const {ok, data, msg} = await this.latest('orders', behindHud(ask('order/find_order', this.asked)));
     if (!ok) toast(msg || '数据获取失败');
-    this.setState(({kind}) => ({list: ok ? recordsIn(data) : [], isSearched: !!(keyword || kind)}));
+    this.setState(({kind}) => ({list: ok ? recordsIn(data) : [], isSearched: ok && !!(keyword || kind)}));
   };
   /** The same orders as they stand now. */
   private readAgain = async () => {

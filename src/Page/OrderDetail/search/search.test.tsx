@@ -69,6 +69,11 @@ test('orders that keep the deposit back are listed at once, and each opens from 
   await tap(app, '立即查询');
   await app.sees('请输入查询内容');
   await app.type('请输入订单号/收货人电话/订货人电话', '没有这一单');
+  app.platform.weather.mode = 'offline';
+  await tap(app, '立即查询');
+  await app.sees('网络连接失败，请检查网络');
+  await app.seesNot('抱歉，暂未查询到相关订单');
+  app.platform.weather.mode = 'fine';
   await tap(app, '立即查询');
   await app.sees('抱歉，暂未查询到相关订单');
   await app.type('请输入订单号/收货人电话/订货人电话', '');
