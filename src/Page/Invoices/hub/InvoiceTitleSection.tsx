@@ -14,9 +14,15 @@ import {AutoFillTitleSwitch} from '../titles/AutoFillTitleSwitch';
 import {TitleMarks} from '../titles/TitleMarks';
 import {SectionHead} from './SectionHead';
 
+interface State {
+  /** Undefined until they have come. */
+  titles?: InvoiceTitle[];
+  isLoading: boolean;
+}
+
 /** The member's first titles, and the way to all of them. */
-export class InvoiceTitleSection extends Living<object, {titles: InvoiceTitle[]; isLoading: boolean}> {
-  state = {titles: [] as InvoiceTitle[], isLoading: true};
+export class InvoiceTitleSection extends Living<object, State> {
+  state: State = {isLoading: true};
   private key = `InvoiceTitle_${loginKey()}`;
 
   async componentDidMount() {
@@ -43,11 +49,11 @@ export class InvoiceTitleSection extends Living<object, {titles: InvoiceTitle[];
         <SectionHead
           title="发票抬头管理"
           onMore={
-            titles.length ? () => PushToPage('InvoiceTitlePage', {refresh: () => void this._getData()}) : undefined
+            titles?.length ? () => PushToPage('InvoiceTitlePage', {refresh: () => void this._getData()}) : undefined
           }
         />
         <AutoFillTitleSwitch />
-        {titles.map((title, at) => (
+        {titles?.map((title, at) => (
           <Touch key={title.id ?? at} onPress={() => this.edit(title)} style={[s.card, s.gap_4]}>
             <View style={[s.flexRow, s.gap_8]}>
               <Text style={[s.fs_15, s.fw_m, s.c_3, styles.name]}>{title.invoice_company ?? ''}</Text>
@@ -58,13 +64,13 @@ export class InvoiceTitleSection extends Living<object, {titles: InvoiceTitle[];
             {!!title.invoice_duty && <Text style={[s.fs_13, s.c_6]}>税号：{title.invoice_duty}</Text>}
           </Touch>
         ))}
-        {!titles.length && (
+        {!titles?.length && (
           <View style={s.card}>
             <LoadStateView
               isLoading={isLoading}
-              promptText="暂无数据"
-              btnText="添加抬头"
-              callback={() => this.edit(null)}
+              {...(titles
+                ? {promptText: '暂无数据', btnText: '添加抬头', callback: () => this.edit(null)}
+                : {callback: this._getData})}
               style={{height: 240}}
             />
           </View>

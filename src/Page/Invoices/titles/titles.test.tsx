@@ -44,7 +44,13 @@ test('a title is turned off after a question, edited, bound to shops, and delete
 });
 
 test('a new title is saved once it has all it needs; another channel asks for its shops anew', async () => {
-  const app = await openApp({as: 'releaser', route: 'ReleaseInvoiceManagePage'});
+  const app = await openApp({as: 'releaser'});
+  app.platform.weather.mode = 'offline';
+  await app.open('ReleaseInvoiceManagePage');
+  await app.wait(1);
+  await app.seesNot('添加抬头');
+  app.platform.weather.mode = 'fine';
+  await app.tap('点击重新加载');
   await app.tap('查看更多发票抬头管理');
   await app.tap('新增发票抬头');
   await app.type('公司抬头：', '杭州小满文化有限公司');
