@@ -1,7 +1,7 @@
 import type {Cents, Member} from '../members/records';
 import {notify} from '../notices/notify';
 import {DAY, findMember, HOUR, now, world} from '../world';
-import {placeOrder} from './orderFlow';
+import {placeOrder, tellBuyer} from './orderFlow';
 import type {Quote, Requirement} from './quoteRecords';
 import {sellsInCity} from './stalls';
 
@@ -52,7 +52,7 @@ function take(requirement: Requirement, quote: Quote): void {
   const [buyer, seller] = [findMember(member_id)!, findMember(quote.member_id)!];
   requirement.taken = quote.bidding_id;
   quote.state = 'won';
-  placeOrder({
+  const order = placeOrder({
     order_type: 1,
     goods_type: 1,
     member_id,
@@ -83,6 +83,7 @@ function take(requirement: Requirement, quote: Quote): void {
     boxes: [],
     group_purchase_id: '',
   });
+  tellBuyer(order, '您的求购已选定报价并付款，等待商家发货');
   for (const other of world.quotes)
     if (other.order_id === order_id && other.state === 'open') lose(other, '买家选择了其他商家的报价');
 }

@@ -155,7 +155,7 @@ export function mallRefundClock(): void {
     const {state, amount, ratio, evidence} = refund;
     if (state === '1') {
       const claimed = ratio
-        ? ({claim: 2, reason: '索赔需商家同意或平台仲裁'} as const)
+        ? ({claim: 2, reason: '超时未处理，索赔需平台仲裁'} as const)
         : ({claim: 0, reason: ''} as const);
       answerRefund(refund, {agrees: true, amount, ratio: 0, ...claimed}, '商家超时未处理，自动同意退款');
       tellSeller(orderOf(refund), '您未及时处理退款申请，已自动同意退款', sumsOf(amount, 0));
