@@ -74,7 +74,7 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
   private mapApps = createRef<MapAppSheet>();
   private refresher = createRef<RefreshButton>();
 
-  /** Undefined while they are still asked for. */
+  /** Undefined until they have come. */
   protected abstract positions(order: DeliveryOrderDetail): DeliveryPositions | undefined;
   protected abstract shopPhone(order: DeliveryOrderDetail): string | undefined;
   /** Undefined where the viewer has no log to open. */

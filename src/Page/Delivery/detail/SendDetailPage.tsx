@@ -22,7 +22,7 @@ export default class SendDetailPage extends DeliveryDetail {
   private async readTrack() {
     const asked = ask('delivery/trajectory', {order_id: this.order_id});
     const {ok, data} = await this.latest('track', asked);
-    this.setState(({track = {}}) => ({track: ok ? recordIn(data) : track}));
+    if (ok) this.setState({track: recordIn(data)});
   }
   protected positions = () => this.state.track && recordIn(this.state.track.distance);
   protected shopPhone = ({send_phone}: DeliveryOrderDetail) =>

@@ -1,6 +1,8 @@
 import {act, fireEvent} from '@testing-library/react-native';
 import {RefreshControl} from 'react-native';
+import {done, refuse} from '../../../../standin/platform/answers';
 import {seeded} from '../../../../standin/platform/orders/seeded';
+import {handlers} from '../../../../standin/platform/subjects';
 import {type App, openApp, people} from '../../../../test/openApp';
 import {GoBack, topRoute} from '../../../navigation';
 import {NavType, routeLink} from '../../../services/mapApps';
@@ -285,6 +287,24 @@ test('ordered again, a delivery takes the place of the one that came to nothing'
   expect(callback).toHaveBeenCalled();
   await act(async () => GoBack());
   await app.at('TabBarPage');
+});
+
+test.each([
+  ['without a rider', () => done({}), true],
+  ['that could not be read', () => refuse(''), false],
+])('the releaser looks for a way %s', async (_, answer, leads) => {
+  jest.spyOn(handlers, 'delivery_trajectory').mockImplementation(answer);
+  const app = await openApp({
+    as: 'releaser',
+    route: 'SendDetailPage',
+    params: {order_id: seeded.withAnotherCourier},
+    world: ({couriers}) => {
+      Object.assign(couriers.findLast(({order_id}) => order_id === seeded.withAnotherCourier)!, {status: 3});
+    },
+  });
+  await app.sees('联系骑手');
+  await (leads ? app.sees : app.seesNot)('暂无配送轨迹，请联系接单方');
+  jest.restoreAllMocks();
 });
 
 test('an outside rider who is near is called off in the words of his platform', async () => {
