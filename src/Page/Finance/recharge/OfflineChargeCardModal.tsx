@@ -3,6 +3,7 @@ import {Image, ScrollView, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
+import {LoadStateView} from '../../../Component/LoadStateView';
 import {SheetModal} from '../../../Component/SheetModal';
 import {imageUrl} from '../../../host/images';
 import {PushToPage} from '../../../navigation';
@@ -17,9 +18,15 @@ interface Props {
   deleteCallback?: (account: RemitAccount) => void;
 }
 
+interface State {
+  /** Undefined until they have come. */
+  cardList?: RemitAccount[];
+  isLoading: boolean;
+}
+
 /** The accounts from which the member remits: to choose, add and remove. */
-export class OfflineChargeCardModal extends Acting<Props, {cardList: RemitAccount[]}> {
-  state = {cardList: [] as RemitAccount[]};
+export class OfflineChargeCardModal extends Acting<Props, State> {
+  state: State = {isLoading: true};
   private sheet = createRef<SheetModal>();
 
   componentDidMount() {
@@ -27,13 +34,14 @@ export class OfflineChargeCardModal extends Acting<Props, {cardList: RemitAccoun
   }
   _show = () => {
     // The first time may have failed.
-    if (!this.state.cardList.length) void this._getData();
+    if (!this.state.cardList) void this._getData();
     this.sheet.current?.show();
   };
 
   _getData = async () => {
+    this.setState({isLoading: true});
     const {ok, data} = await this.latest('accounts', ask('newfinance_offline_account_list'));
-    if (ok) this.setState({cardList: recordsIn(data)});
+    this.setState({isLoading: false, ...(ok && {cardList: recordsIn(data)})});
     return ok;
   };
 
@@ -60,14 +68,17 @@ export class OfflineChargeCardModal extends Acting<Props, {cardList: RemitAccoun
     });
 
   render() {
-    const {cardList} = this.state;
+    const {cardList, isLoading} = this.state;
     return (
       <SheetModal ref={this.sheet} title="选择银行卡" style={{height: s.SCREEN_HEIGHT * 0.7}}>
         <ScrollView contentContainerStyle={[s.ph_16, s.gap_12]}>
-          {cardList.map(account => (
+          {cardList?.map(account => (
             <BankCardView key={account.id} account={account} onPress={this.choose} remove={this._deleteBankCard} />
           ))}
-          {!cardList.length && (
+          {!cardList && (
+            <LoadStateView hideImage isLoading={isLoading} callback={this._getData} style={{height: 200}} />
+          )}
+          {cardList?.length === 0 && (
             <View style={[s.aCenter, s.gap_8, {paddingVertical: 32}]}>
               <Image source={{uri: imageUrl('zq_bankCard/nocard.png')}} style={{width: 140, height: 110}} />
               <Text style={[s.fs_14, s.c_9]}>暂无银行卡</Text>

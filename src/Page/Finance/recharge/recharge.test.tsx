@@ -1,4 +1,6 @@
 import {act, fireEvent} from '@testing-library/react-native';
+import {refuse} from '../../../../standin/platform/answers';
+import {handlers} from '../../../../standin/platform/subjects';
 import {openApp} from '../../../../test/openApp';
 import {EventName_OnResume, EventName_ReceivePush, emit} from '../../../host/events';
 
@@ -122,7 +124,15 @@ test('a remittance is reported, found, and earns its red packet once', async () 
 });
 
 test('a lost answer reports neither an account nor a remittance twice', async () => {
+  const lost = jest.spyOn(handlers, 'newfinance_offline_account_list').mockImplementation(() => refuse(''));
   const app = await openApp({as: 'releaser', route: 'OfflineChargeSubmitPage'});
+  await app.tap('请选择打款账户');
+  await app.wait(1);
+  await app.seesNot('暂无银行卡');
+  lost.mockRestore();
+  await app.tap('点击重新加载');
+  await app.seesNot('点击重新加载');
+  await app.leaveDialog();
   const reports = () => app.world.recharges.filter(({state}) => state === 'review').length;
   app.platform.weather.mode = 'swallowing';
   await app.tap('请选择打款账户');
