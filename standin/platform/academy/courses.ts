@@ -19,8 +19,12 @@ export const findCourse = (kind: CourseKind, id: string): AnyCourse | undefined 
   kind === 'collection' ? findCollection(id) : findLesson(id);
 export const allCourses = (): AnyCourse[] => [...world.lessons, ...world.collections];
 
+const publicIn = ({lession_ids}: LessonCollection) => lession_ids.flatMap(id => findLesson(id) ?? []).filter(isPublic);
+/** Nobody is shown, or sold, a collection without a lesson. */
+export const isEmpty = (course: AnyCourse) => 'collection_id' in course && !publicIn(course).length;
 /** What everybody can find. */
-export const isPublic = ({review, is_sale}: AnyCourse) => review === 'passed' && is_sale;
+export const isPublic = (course: AnyCourse): boolean =>
+  course.review === 'passed' && course.is_sale && !isEmpty(course);
 /** What a florist shows on its home page, also what it made for its organisation. */
 export const taughtBy = (memberId: string) =>
   allCourses().filter(course => course.member_id === memberId && isPublic(course));
@@ -56,7 +60,6 @@ function authorOf({member_id, org_id}: AnyCourse) {
     teacher_img: org ? pictureUrl(org.org_cover) : person.avatar,
   };
 }
-const publicIn = ({lession_ids}: LessonCollection) => lession_ids.flatMap(id => findLesson(id) ?? []).filter(isPublic);
 /** A collection that is sold lesson by lesson is as dear as the dearest of them. */
 export const feeClass = (course: AnyCourse): number =>
   !('collection_id' in course)
@@ -111,7 +114,7 @@ export function courseRow(course: AnyCourse) {
     sold_count: soldCount(kindOf(course), idOf(course)),
     audit_status: auditCodes[course.review],
     is_passed: Number(course.review === 'passed' || !!course.next),
-    is_sale: Number(course.is_sale),
+    is_sale: Number(course.is_sale && !isEmpty(course)),
     is_top: Number(course.is_top),
     add_time: dateText(course.time, 10),
   };

@@ -1,8 +1,9 @@
+import {need} from '../answers';
 import type {Cents, Member} from '../members/records';
 import {moveMoney} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {DAY, findMember, newId, now, world} from '../world';
-import {type AnyCourse, findCollection, findCourse, findLesson, idOf, kindOf, newest} from './courses';
+import {type AnyCourse, findCollection, findCourse, findLesson, idOf, isEmpty, kindOf, newest} from './courses';
 import type {AcademySale} from './floristRecords';
 import {incomeNotice, tellAcademy} from './notices';
 import type {Organisation} from './organisationRecords';
@@ -93,6 +94,7 @@ export function settleClasses(): void {
 
 /** Puts a lesson or a collection on the shelf or takes it off; florist and organisation hear it of each other. */
 export function setShelf({member_id}: Member, course: AnyCourse, on: boolean): void {
+  need(!on || !isEmpty(course), '合集内的课程都已下架，请先上架课程');
   if (course.is_sale === on) return;
   course.is_sale = on;
   const [deed, what] = [on ? '上架' : '下架', {about: kindOf(course), id: idOf(course), from_id: member_id}];

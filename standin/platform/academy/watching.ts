@@ -134,7 +134,7 @@ function share(call: Call, course: AnyCourse | undefined) {
 const turnShelf = (call: Call) => {
   const course = ownCourse(call);
   need(course.review === 'passed', '课程审核通过后才能上架');
-  setShelf(call.me, course, !course.is_sale);
+  setShelf(call.me, course, !isPublic(course));
   return done();
 };
 const turnTop = (call: Call) => {

@@ -172,6 +172,10 @@ test('a lesson that left the shelf stays in its collection for those who have bo
   });
   await app.open('ZurIvCollectLessonDetailPage', {collection_id: '5202'});
   await app.sees(/婚礼走道花/);
+  // Nothing is left to sell.
+  app.world.lessons.find(({lession_id}) => lession_id === '5104')!.is_sale = false;
+  await app.open('ZurIvCollectLessonDetailPage', {collection_id: '5202'});
+  await app.sees('合集不存在或已下架');
 });
 
 test('the VIP card opens VIP lessons, in a collection sold by lesson too', async () => {
