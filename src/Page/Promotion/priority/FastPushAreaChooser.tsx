@@ -45,7 +45,8 @@ export class FastPushAreaChooser extends Living<Props, {isOpen: boolean}> {
           quick
           selected={on}
           onPress={() => this.toggle(String(area_id))}
-          style={[styles.cell, on && styles.on]}
+          // Two lines begin below the badge.
+          style={[styles.cell, on && styles.on, isOn(is_recommend) && !!end_time && {paddingTop: 8}]}
         >
           <Text numberOfLines={1} adjustsFontSizeToFit style={[s.fs_14, on ? [s.c_t, s.fw_m] : s.c_3]}>
             {area_name}
