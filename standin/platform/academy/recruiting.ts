@@ -1,5 +1,6 @@
 import type {enrolmentApi, RecruitForm} from '../../../src/Page/Academy/enrolment/api';
 import {type Call, done, type HandlersOf, listIn, need} from '../answers';
+import {verifiedName} from '../members/standing';
 import {cents} from '../money/account';
 import {pictureUrl} from '../pictures';
 import type {Decision} from '../subject';
@@ -200,7 +201,7 @@ export const recruitingHandlers: HandlersOf<typeof enrolmentApi> = {
     need(!enrolment.cert_title, '证书已发放');
     enrolment.cert_title = title;
     for (const one of registrationsOf(enrolment.recruit_id)) {
-      one.cert_img = certificate(one.apply_id, academyPerson(one.member_id).name, title);
+      one.cert_img = certificate(one.apply_id, verifiedName(findMember(one.member_id)!), title);
       tellAcademy(one.member_id, {
         kind: 'system',
         title: '结课证书已发放',
