@@ -221,6 +221,19 @@ test('a florist hears that her share was cut, and finds each sale among her reco
   await app.sees('售价59.00元，分成66.67%');
 });
 
+test('shares that were typed are not dropped unasked, and kept ones leave without a question', async () => {
+  const app = await openApp({as: 'school', route: 'ZurIvOrgCourseCommissionPage'});
+  await app.type('林栀遥的分成比例', '55.5');
+  await app.tap('返回');
+  await app.tap('继续填写');
+  await app.tap('保存');
+  await app.sees('保存成功');
+  await app.tap('返回');
+  await app.wait(1);
+  expect(app.world.divide_rates).toContainEqual({org_id: '501', member_id: '10005', rate: 55.5});
+  await app.seesNot('课程分成设置');
+});
+
 test('a search ends the choice of a florist whom it leaves out', async () => {
   const callback = jest.fn();
   const app = await openApp({as: 'school', route: 'ZurIvSelectTeacherPage', params: {callback}});

@@ -26,6 +26,11 @@ interface Props {
 export class TeacherDivideRateEditor extends Component<Props, {rates: string[]}> {
   state = {rates: this.props.teacherList.map(({divide_rate}) => String(divide_rate ?? ''))};
 
+  /** Something was typed that the platform does not know yet. */
+  holdsWork = (): boolean =>
+    this.props.teacherList.some(
+      ({divide_rate}, at) => changeTwoDecimal_f(this.state.rates[at]) !== changeTwoDecimal_f(divide_rate),
+    );
   private set = (at: number, rate: string) =>
     this.setState(({rates}) => ({rates: rates.map((each, other) => (other === at ? rate : each))}));
 

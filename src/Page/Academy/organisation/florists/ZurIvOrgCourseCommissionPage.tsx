@@ -1,3 +1,4 @@
+import {createRef} from 'react';
 import {ask} from '../../../../api/ask';
 import {EmptyDataView, emptyType} from '../../../../Component/EmptyDataView';
 import {RecordPage} from '../../../../Component/RecordPage';
@@ -12,7 +13,12 @@ import {TeacherDivideRateEditor} from './TeacherDivideRateEditor';
 export default class ZurIvOrgCourseCommissionPage extends RecordPage<object, AcademyPage<OrgTeacher>> {
   protected title = '课程分成设置';
   protected scrolls = false;
+  private editor = createRef<TeacherDivideRateEditor>();
   protected load = () => ask('hy_org_recruit_org_teacher_list', {page: 1, page_size: 200});
+
+  protected holdsWork(): boolean {
+    return super.holdsWork() || !!this.editor.current?.holdsWork();
+  }
 
   /** One florist after the other; what is not new is not sent. */
   private save = async (florists: OrgTeacher[], rates: string[]) => {
@@ -45,6 +51,7 @@ export default class ZurIvOrgCourseCommissionPage extends RecordPage<object, Aca
       );
     return (
       <TeacherDivideRateEditor
+        ref={this.editor}
         key={florists.map(({teacher_id}) => teacher_id).join()}
         teacherList={florists}
         callback={rates => void this.save(florists, rates)}
