@@ -70,7 +70,9 @@ export function issue(coupon: MallCoupon): void {
   coupon.issued_at = now();
   for (const id of coupon.member_ids) {
     for (let count = 0; count < coupon.each; count++) give(coupon, id);
-    notify(id, '您收到了优惠券', `${coupon.name}，共${coupon.each}张，请在有效期内使用`);
+    notify(id, '您收到了优惠券', `${coupon.name}，共${coupon.each}张，请在有效期内使用`, {
+      url: 'zinquo://HcGetCouponCenterPage',
+    });
   }
 }
 export function couponClock(): void {

@@ -456,6 +456,7 @@ async function mall(path, query) {
   const {可领取: open = [], 帮好友助力: helped = []} = path === 'pagesCentral/store/index' ? await coupons(query) : {};
   const above = isHelpSale ? await invitation(query.get('id')) : [...open, ...helped];
   show(
+    path === 'pages/home/index' && el('a', {href: '#/pagesCoupon/center/index'}, el('div.card', {}, '领券中心 ›')),
     above.length > 0 && el('div.card', {}, above),
     data.length ? el('div.card', {}, data.map(goodsRow)) : then(status === 1 ? '暂时没有在售的花材' : msg),
   );

@@ -114,6 +114,8 @@ test('chosen members get what each was promised; other numbers need another look
       .map(({member_id}) => member_id)
       .sort(),
   ).toEqual([...Array(3).fill('10002'), ...Array(3).fill('10010')]);
+  // What they are told leads there.
+  expect(app.world.notices.findLast(({member_id}) => member_id === '10002')?.url).toMatch('HcGetCouponCenterPage');
   // Whoever has one keeps it.
   expect(asksMall('10003', 'hcs_coupon_deleteCouponStatus', {coupon_ids: sent().coupon_id}).msg).toMatch('无法删除');
   expect(app.screen.queryByLabelText('删除老朋友')).toBeNull();
