@@ -180,6 +180,24 @@ export function takePlace({recruit_id, org_id, title}: Enrolment, memberId: stri
     });
 }
 
+/** Bad words about one class keep its organisation from publishing, for so many days from the last one on. */
+const bans: [from: number, days: number][] = [
+  [5, Infinity],
+  [2, 90],
+  [1, 30],
+];
+/** Days until an organisation may publish again: 0 now, Infinity never. */
+export function banOf(orgId: string): number {
+  const left = world.enrolments
+    .filter(({org_id}) => org_id === orgId)
+    .map(({recruit_id}) => {
+      const bad = world.class_evaluations.filter(one => one.recruit_id === recruit_id && one.grade === 3);
+      const [, days = 0] = bans.find(([from]) => bad.length >= from) ?? [];
+      return days && Math.max(...bad.map(({time}) => time)) + days * DAY - now();
+    });
+  return Math.ceil(Math.max(0, ...left) / DAY);
+}
+
 type Evaluation = (typeof world.class_evaluations)[number];
 /** Nobody learns who has said it. */
 const evaluationRow = ({eval_id, text, imgs, time}: Evaluation) => ({
@@ -271,6 +289,16 @@ export const enrolmentHandlers: HandlersOf<typeof enrolmentApi> = {
       imgs: ids('img').slice(0, 9),
       time: now(),
     });
+    const org = organisationOf(enrolment.org_id);
+    const days = org && grade === 3 ? banOf(org.org_id) : 0;
+    if (org && days)
+      tellAcademy(org.member_id, {
+        for_org: true,
+        title: '招生权限暂停',
+        text: `「${enrolment.title}」收到差评，${Number.isFinite(days) ? `${days}天内` : ''}不能发布招生`,
+        about: 'recruit',
+        id: enrolment.recruit_id,
+      });
     return done(undefined, '评价成功');
   },
   hy_org_recruit_recruit_cert_show({me, text}) {

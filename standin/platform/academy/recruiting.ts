@@ -4,9 +4,9 @@ import {verifiedName} from '../members/standing';
 import {cents} from '../money/account';
 import {pictureUrl} from '../pictures';
 import type {Decision} from '../subject';
-import {DAY, dateText, findMember, newId, now, world} from '../world';
+import {dateText, findMember, newId, now, world} from '../world';
 import {academyPage} from './courses';
-import {areaNames, enrolmentRow, enrolmentStage, findEnrolment, registrationsOf, teacherId} from './enrolments';
+import {areaNames, banOf, enrolmentRow, enrolmentStage, findEnrolment, registrationsOf, teacherId} from './enrolments';
 import {tellAcademy} from './notices';
 import {academyPerson, organisationOf} from './profiles';
 import type {Enrolment, Organisation} from './records';
@@ -24,24 +24,6 @@ function ownEnrolment(call: Call): Enrolment {
   const enrolment = findEnrolment(call.text('recruit_id'));
   need(enrolment?.org_id === org_id, '该招生不存在');
   return enrolment;
-}
-
-/** Bad words about one class keep its organisation from publishing, for so many days from the last one on. */
-const bans: [from: number, days: number][] = [
-  [5, Infinity],
-  [2, 90],
-  [1, 30],
-];
-/** Days until an organisation may publish again: 0 now, Infinity never. */
-function banOf(orgId: string): number {
-  const left = world.enrolments
-    .filter(({org_id}) => org_id === orgId)
-    .map(({recruit_id}) => {
-      const bad = world.class_evaluations.filter(one => one.recruit_id === recruit_id && one.grade === 3);
-      const [, days = 0] = bans.find(([from]) => bad.length >= from) ?? [];
-      return days && Math.max(...bad.map(({time}) => time)) + days * DAY - now();
-    });
-  return Math.ceil(Math.max(0, ...left) / DAY);
 }
 
 const isShown = (orgId: string, id: string) =>

@@ -97,6 +97,9 @@ test('a class is announced, fills, is taught, certified and judged; bad words ba
   await app.tap('我知道了');
   await app.open('ZurIvPublishEnrollmentPage');
   await app.sees(/当前不能发布招生/);
+  await app.tap('我知道了');
+  await app.open('ZurIvOrganizationMessagePage');
+  await app.sees(/收到差评，30天内不能发布招生/);
 });
 
 test('the last place goes to one of two, and the other has paid nothing', async () => {
