@@ -185,6 +185,7 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
     );
     if (!fine) return;
     const items = selectedAreas.flatMap(({item}) => item ?? []);
+    if (!(await this.arePlacesLeft(items))) return;
     const total = this.total(items);
     const money = this.record.value?.sem_money;
     if (total > cents(money)) {
@@ -194,6 +195,24 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
     }
     const text = `共${items.length}个地区，${sumText(total)}\n竞价霸榜余额${money}元`;
     if (await this.confirm({title: '确认支付', text, ok: '立即支付', cancel: '取消'})) await this._pay(items);
+  };
+
+  /** Others may have bid since a price was chosen: nobody pays for a better place than he gets. */
+  private async arePlacesLeft(items: SemAreaItem[]): Promise<boolean> {
+    const places = await this.latest('places', behindHud(Promise.all(items.map(this.placeOf))));
+    const at = items.findIndex(({possible_sort}, at) => places[at]! > Number(possible_sort));
+    const lost = items[at];
+    if (!lost) return true;
+    this.change(String(lost.area_id), {possible_sort: places[at]});
+    toast(`${lost.area_name}的竞价已变化，现在预计${placeWord(places[at])}`);
+    return false;
+  }
+  /** What the price is worth now; 0 when that is not known. */
+  private placeOf = async ({area_id, deep, price}: SemAreaItem): Promise<number> => {
+    const held = this.heldIn({area_id});
+    if (held && daysUntil(held.end_time) && cents(held.sem_day_money) === cents(price)) return Number(held.sem_index);
+    const prices = recordsIn((await ask('sem/get_price_list', {area_id, deep})).data);
+    return Number(prices.find(each => cents(each.price) <= cents(price))?.sem_index) || 0;
   };
 
   private async _pay(items: SemAreaItem[]) {

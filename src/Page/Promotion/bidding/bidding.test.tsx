@@ -93,6 +93,19 @@ test('places go to who pays more; all see the same, and who falls out gets the u
   expect(outbid(app, '10023', '6.00')).toContain('请重新选择名次');
 });
 
+test('a place that somebody else has taken meanwhile is not paid for as the better one', async () => {
+  const app = await openBidding();
+  await app.bid('西湖区', '第一名');
+  outbid(app, '10002', '13.00');
+  await app.tap('立即开通');
+  await app.sees('西湖区的竞价已变化，现在预计第二名');
+  await app.sees('（第二名）');
+  expect(purse(app)).toBe(500);
+  await app.pay();
+  await app.wait(2);
+  expect(places(app).slice(0, 2)).toEqual(['10002', '10001']);
+});
+
 test('a place is improved and renewed: the new one takes its stead, and no day is paid for twice', async () => {
   const app = await openBidding('receiver', 60);
   await app.bid('西湖区', '第四名');
