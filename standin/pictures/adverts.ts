@@ -58,6 +58,8 @@ export function drawAdvert(name: PictureName): string {
         ry: Math.min(height * 0.17, width * 0.4),
       }
     : {x: width - height * 0.78, y: height * 0.56, rx: height * 0.62, ry: height * 0.38};
+  // Who scrolls down a poster finds flowers at its foot, too.
+  const domes = height > 3 * width ? [dome, {...dome, y: height - dome.ry * 1.3}] : [dome];
   const petal = `<path d="M0 0C-22-16-25-43 0-49 25-43 22-16 0 0Z" fill="#fff" fill-opacity=".16"/>`;
   const drift = repeat(9, () =>
     canvas.place(
@@ -69,9 +71,13 @@ export function drawAdvert(name: PictureName): string {
     ),
   );
   return canvas.finish(
-    xml`<rect width="${width}" height="${height}" fill="${canvas.linear([main, mix(main, '#ffffff', 0.42), mix(main, '#ffffff', 0.7)], tall ? 90 : 8)}"/>${drift}<ellipse cx="${dome.x}" cy="${dome.y}" rx="${dome.rx * 1.7}" ry="${dome.ry * 1.9}" fill="${canvas.glow(
-      ['#ffffffbf', '#ffffff00'],
-    )}"/>${arrangement(canvas, recipeOf(flowers), flowers.random, 10, dome)}${name.text && words(name.text, width, height, tall, main)}`,
+    xml`<rect width="${width}" height="${height}" fill="${canvas.linear([main, mix(main, '#ffffff', 0.42), mix(main, '#ffffff', 0.7)], tall ? 90 : 8)}"/>${drift}${domes.map(
+      each =>
+        xml`<ellipse cx="${each.x}" cy="${each.y}" rx="${each.rx * 1.7}" ry="${each.ry * 1.9}" fill="${canvas.glow([
+          '#ffffffbf',
+          '#ffffff00',
+        ])}"/>${arrangement(canvas, recipeOf(flowers), flowers.random, 10, each)}`,
+    )}${name.text && words(name.text, width, height, tall, main)}`,
   );
 }
 
