@@ -201,7 +201,8 @@ export function seedOrders(start: number): OrderRecords {
     taken(729, '55', 'sunflower', 126, {order_source: '102', order_source_str: 'Tallyo', ...slotIn(1, '3', start)}),
     // Under way.
     taken(731, '60', 'rose', 168, sent(1, {deliver_id: '10001_62', deliver_mobile: '13900000062'})),
-    taken(732, '60', 'sunflower', 128, sent(1, {sent_by: '1', deliver_id: '', deliver_mobile: ''})),
+    // No rider has taken this one yet.
+    taken(732, '60', 'sunflower', 128, sent(1, {sent_at: 0, sent_by: '1', deliver_id: '', deliver_mobile: ''})),
     taken(733, '60', 'lily', 188, sent(1, {sent_by: '4', deliver_id: '', deliver_mobile: ''})),
     taken(734, '60', 'pink', 228, sent(1, {sent_by: '1', deliver_id: '', deliver_mobile: ''})),
     taken(735, '55', 'carnation', 158, timeIn(5, start)),
