@@ -727,12 +727,14 @@ describe('couriers', () => {
     expect(now(seeded.taken)).toEqual([before - fees[0]!, 1, '60']);
     expect(order(seeded.taken).sent_by).toBe('4');
     // Perhaps nobody comes for the flowers.
+    const stands = () => ask('10002', 'buyer_show', {order_id: seeded.taken}).data.order_info.status_info;
+    expect(stands()).toBe('等待骑手接单');
     expect(heard('10002')).not.toBe('您的订单已开始配送');
     expect(ask('10001', 'seller_confirm_self', {order_id: seeded.taken}).ok).toBe(false);
     const seen = [70, 60, 60].map((seconds, at) => {
       pass(seconds);
       const {lng} = ask('10002', 'ps_delivery_detail', {order_id: seeded.taken}).data;
-      if (!at) expect(heard('10002')).toBe('您的订单已开始配送');
+      if (!at) expect([heard('10002'), stands()]).toEqual(['您的订单已开始配送', '配送中']);
       return Number(lng);
     });
     // Behind the shop, on the way, nearer.

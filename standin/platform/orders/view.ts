@@ -49,6 +49,7 @@ export function stateText(order: Order): string {
   if (order.order_state === OrderState.taken)
     return examineTexts[order.examine_status] ?? (order.receive_way === '2' ? '待自提' : '已接收');
   if (order.order_state === OrderState.open && order.order_type === '3') return '待报价';
+  if (order.order_state === OrderState.onTheWay && !order.sent_at) return '等待骑手接单';
   return stateTexts[order.order_state] ?? '';
 }
 
