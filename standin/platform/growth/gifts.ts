@@ -1,4 +1,5 @@
 import {OrderState} from '../../../src/model/order';
+import {shopSteps} from '../../../src/model/qualification';
 import type {Member} from '../members/records';
 import {world} from '../world';
 
@@ -11,3 +12,5 @@ export const finishedBy = ({member_id}: Member) =>
 export const hasGift = (member: Member, type: number): boolean =>
   finishedBy(member).length < SUPPORTED &&
   world.gifts.some(gift => gift.member_id === member.member_id && gift.type === type);
+/** Whoever has earned them all gets the orders of his district first. */
+export const isSupported = (member: Member): boolean => shopSteps.every(step => hasGift(member, step));

@@ -1,5 +1,6 @@
 import {OrderState, OrderStates} from '../../../src/model/order';
 import {noticeAreas} from '../credit/rules';
+import {isSupported} from '../growth/gifts';
 import type {Cents, Member, Shop} from '../members/records';
 import {isClosed, standing} from '../members/standing';
 import {moveMoney, yuan} from '../money/account';
@@ -54,9 +55,12 @@ const tell = (memberId: string, title: string, order: Order, new_type: string, p
 export const tellReleaser = (order: Order, title: string) => tell(order.member_id, title, order, '2');
 export const tellTaker = (order: Order, title: string) => tell(order.to_id, title, order, '3');
 
-/** For so many seconds a new order is only there for the shops that have paid for priority in its area. */
+/** For so many seconds a new order is only there for the shops that have paid for priority in its area, and for new ones. */
 const HEAD_START = 30;
-const comesFirst = (order: Order, memberId = '') => hadPriority(memberId, order, now());
+const isNewThere = ({city_id, area_id}: Order, shop?: Shop) =>
+  shop?.city_id === city_id && shop.area_id === area_id && isSupported(findMember(shop.member_id)!);
+const comesFirst = (order: Order, memberId = '') =>
+  hadPriority(memberId, order, now()) || isNewThere(order, shopOf(memberId));
 /** Whether a shop sees it in the pool by now. */
 export const isOfferedTo = (order: Order, memberId?: string): boolean =>
   !order.others_at || comesFirst(order, memberId);

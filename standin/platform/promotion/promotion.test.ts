@@ -13,6 +13,27 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
+/** Somebody releases an order for that place, and pays for it. */
+function release(place: object): string {
+  const {order_id} = ask('10002', 'buyer_new_release_order', {
+    ...place,
+    receive_address: '青石巷20号',
+    receive_name: '沈清和',
+    receive_mobile: '13700001101',
+    delivery_date: '2027-01-05',
+    delivery_time: '5',
+    istimer: '0',
+    goods_arr: [{goods_material: '红玫瑰11枝', goods_image: ['flowers/rose-red-11'], quantity: 1}],
+    order_type: 2,
+    order_amount: '188.50',
+    is_examine: '0',
+  }).data;
+  ask('10002', 'buyer_payment', {order_id, password: '123456'});
+  return order_id;
+}
+const isTold = (memberId: string, orderId: string) =>
+  platform.world.notices.filter(({member_id, order_id}) => member_id === memberId && order_id === orderId).length;
+
 test('a new order is there for the shops with priority first, and for all others soon', () => {
   const place = areaId('杭州市', '西湖区');
   const [first, other] = ['10001', '10021'];
@@ -30,23 +51,10 @@ test('a new order is there for the shops with priority first, and for all others
   // Not those of the days before.
   expect(cameFirst()).toBe('0');
 
-  const {order_id} = ask('10002', 'buyer_new_release_order', {
-    ...place,
-    receive_address: '青石巷20号',
-    receive_name: '沈清和',
-    receive_mobile: '13700001101',
-    delivery_date: '2027-01-05',
-    delivery_time: '5',
-    istimer: '0',
-    goods_arr: [{goods_material: '红玫瑰11枝', goods_image: ['flowers/rose-red-11'], quantity: 1}],
-    order_type: 2,
-    order_amount: '188.50',
-    is_examine: '0',
-  }).data;
-  ask('10002', 'buyer_payment', {order_id, password: '123456'});
+  const order_id = release(place);
   const who = () =>
     [first, other].map(id => [
-      platform.world.notices.filter(notice => notice.member_id === id && notice.order_id === order_id).length,
+      isTold(id, order_id),
       ask(id, 'ordlist_list', {type: '1', pagesize: 100}).data.order_list.some((row: Row) => row.order_id === order_id),
     ]);
   expect(who()).toEqual([
@@ -90,6 +98,25 @@ test('the gift of a half deposit halves what a new shop has to pay', () => {
   platform.world.members.find(({member_id}) => member_id === '10009')!.licence.state = 'passed';
   expect(ask('10009', 'user_member_receive', {type: '3'}).status).toBe(1);
   expect(due()).toBe(before / 2);
+});
+
+test('a new shop with all its gifts stands higher, and has the orders of its district first', () => {
+  const {world} = platform;
+  const [newcomer, other] = ['10009', '10021'];
+  const shop = world.shops.find(({member_id}) => member_id === newcomer)!;
+  const member = world.members.find(({member_id}) => member_id === newcomer)!;
+  const rank = () => ask(newcomer, 'sem_index_sem').data.sem_index;
+  const before = rank();
+  Object.assign(member, {deposit: 9900, deposit_since: Date.now() / 1000});
+  for (const paper of [member.real_name, member.licence]) paper.state = 'passed';
+  for (const type of [1, 2, 3, 4]) expect(ask(newcomer, 'user_member_receive', {type}).status).toBe(1);
+  expect(rank()).toBeLessThan(before);
+  const {province_id, city_id, area_id} = shop;
+  const order = release({province_id, city_id, area_id});
+  expect([newcomer, other].map(id => isTold(id, order))).toEqual([1, 0]);
+  pass(30);
+  platform.tick();
+  expect([newcomer, other].map(id => isTold(id, order))).toEqual([1, 1]);
 });
 
 test('a shop that is outbid is told, whether it keeps a place or loses it', () => {
