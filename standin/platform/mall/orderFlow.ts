@@ -25,23 +25,29 @@ export const note = (order: MallOrder, text: string): void => void order.log.pus
 
 const about = (order: MallOrder) =>
   `${order.goods.map(({goods_name, count}) => `${goods_name}×${count}`).join('、')}，${yuan(amountOf(order))}元`;
+/** What is told of orders stands among the orders' notices. */
+const ofOrders = {centre: 'order', type: 'mall'} as const;
 /** A notice that leads to the order. What it is worth stands there unless other sums matter. */
 export const tellBuyer = (order: MallOrder, title: string, text = about(order)): void =>
   notify(order.member_id, title, text, {
-    type: 'mall',
+    ...ofOrders,
     concerns: 'buy_flowers',
     url: `zinquo://HcOrderDetailPage?order_sn=${order.order_sn}`,
   });
 export const tellSeller = (order: MallOrder, title: string, text = about(order)): void =>
   notify(order.seller_id, title, text, {
-    type: 'mall',
+    ...ofOrders,
     concerns: sellingLimit,
     url: `zinquo://HcSOrderDetailPage?order_id=${order.order_id}`,
   });
 
 /** Whoever has sold it for its wholesaler; the order is not theirs to open. */
 const tellHelper = (order: MallOrder, title: string): void =>
-  notify(order.helper?.member_id ?? '', title, about(order), {type: 'only_show', concerns: 'flowers_sell'});
+  notify(order.helper?.member_id ?? '', title, about(order), {
+    ...ofOrders,
+    type: 'only_show',
+    concerns: 'flowers_sell',
+  });
 
 /** The order is over, and its seller is paid what is left of it. */
 export function settle(order: MallOrder, title: string): void {

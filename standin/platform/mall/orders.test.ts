@@ -229,8 +229,11 @@ test('the buyer takes the cheapest quote that runs and that he can pay, and the 
 
   // A shop without a stall delivers like a wholesaler, and is paid when the flowers have come.
   expect(member('10007').balance).toBe(50000 - 13006);
-  const {message_title, content} = platform.world.notices.findLast(({member_id}) => member_id === '10007')!;
-  expect([message_title, content]).toEqual([expect.stringContaining('您的求购'), expect.stringContaining('130.06元')]);
+  expect(platform.world.notices.findLast(({member_id}) => member_id === '10007')).toMatchObject({
+    centre: 'order',
+    message_title: expect.stringContaining('您的求购'),
+    content: expect.stringContaining('130.06元'),
+  });
   const {order_id} = platform.world.mall_orders.at(-1)!;
   const {balance} = member('10002');
   const detail = ask('10002', 'hcs_orders_orderDetail', {order_id}).data;
