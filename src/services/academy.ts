@@ -58,6 +58,10 @@ export async function organisationGate(what: string, gate: Gate = {}): Promise<b
   // The platform may have certified it since the record was read.
   if (!isCertifiedOrg()) await store.dispatch(getHyUserInfo());
   if (isCertifiedOrg()) return true;
+  if (!HyUserCenterData) {
+    toast('认证信息查询失败');
+    return false;
+  }
   const {confirm = askMember, callback} = gate;
   if (!isVerified()) await toRealName(gate, `只有通过实名认证与培训机构认证\n后才可以${what}哦`);
   else if (await confirm({title: '未通过机构认证', text: `只有通过培训机构认证后才可以${what}哦`, ok: '去认证'}))

@@ -1,5 +1,6 @@
 import {act} from '@testing-library/react-native';
 import {openApp} from '../../../../test/openApp';
+import {setHyUserCenterData} from '../../../globals';
 import {HyH5Url} from '../../../host/settings';
 import {GoBack, PushToPage} from '../../../navigation';
 import {HY_Mini_Program_InviteFloralArtist} from '../../../webProjects/paths';
@@ -140,6 +141,17 @@ test('a florist is asked before she joins, leaves when she likes, and a school i
     await act(async () => app.host.setOnline(true));
     await act(async () => app.host.receivePush('', ''));
   }
+});
+
+test('whose record never came is not told that it is no school', async () => {
+  const app = await openApp({as: 'receiver'});
+  await act(async () => {
+    app.host.setOnline(false);
+    setHyUserCenterData(null);
+  });
+  await app.open('HuaYInviteTeacherPage');
+  await app.sees('认证信息查询失败');
+  await app.seesNot('未通过机构认证');
 });
 
 test("a school's list of florists follows who leaves and who joins", async () => {
