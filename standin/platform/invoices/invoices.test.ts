@@ -76,6 +76,14 @@ test('a deadline that passes moves three percent once, from the deposit what the
   expect([shop.balance, shop.deposit, releaser.balance]).toEqual([0, before[0] - 464, before[1] + 564]);
   expect(ask(SHOP, 'seller_invoice_invoice_info', {invoice_id: '1201'}).data.kou_amount).toBe('5.64');
   expect(ask(SHOP, 'seller_invoice_save_invoice', {invoice_id: '1201', invoice_img: 'a'}).ok).toBe(false);
+  const told = () => platform.world.notices.map(({message_title}) => message_title);
+  expect(told()).toContain('超时未开票，已扣罚接单方5.64元');
+
+  shop.deposit = 0;
+  endsSoon('1202');
+  pass(301);
+  expect(stateOf('1202')).toBe('0');
+  expect(told()).toContain('超时未开票，接单方账户没有可扣罚的金额');
 });
 
 test('what waits for one member and title can be one invoice; its group always means the same requests', () => {

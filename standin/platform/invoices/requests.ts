@@ -2,7 +2,7 @@ import {InvoiceRecordStatus, SystemInvoiceStatus} from '../../../src/model/invoi
 import {issuingLimit} from '../../../src/model/limits';
 import {type Call, need} from '../answers';
 import type {Cents, Member} from '../members/records';
-import {collect, moveMoney} from '../money/account';
+import {collect, moveMoney, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {notify} from '../notices/notify';
 import type {Side} from '../orders/access';
@@ -108,7 +108,11 @@ function fine(request: InvoiceRequest): void {
   request.status = not_invoice;
   request.fine = collect(shop, MoneyKind.invoiceFine, due, '发票超时扣款');
   moveMoney(releaser, MoneyKind.invoiceFine, request.fine, '发票超时赔付');
-  tell([request], '', '超时未开票，已扣罚接单方');
+  tell(
+    [request],
+    '',
+    request.fine ? `超时未开票，已扣罚接单方${yuan(request.fine)}元` : '超时未开票，接单方账户没有可扣罚的金额',
+  );
 }
 export function fineClock(): void {
   // All was refunded: there is nothing to write an invoice over.
