@@ -1,4 +1,5 @@
 import {OrderState} from '../../../src/model/order';
+import {activeCourier, cancelCourier} from '../delivery/couriers';
 import type {Cents} from '../members/records';
 import {collect, meansFor, moveMoney, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
@@ -92,9 +93,18 @@ function refund(order: Order, amount: Cents, entry: AfterSale): void {
   if (entry.unpaid) tellBoth(order, shortage(entry));
 }
 
+/** Nobody waits for flowers that are not paid: a rider who has not fetched them need not come. */
+function spareRider(order: Order): void {
+  const courier = activeCourier(order.order_id);
+  if (!courier || courier.status > 2 || order.refunded < order.order_amount) return;
+  cancelCourier(courier, undefined, '订单已全额退款');
+  tellTaker(order, '订单已全额退款，配送已取消');
+}
+
 export function agree(order: Order, entry: AfterSale, title = '接单方同意退款'): void {
   refund(order, entry.amount, entry);
   order.order_state = OrderState.refunded;
+  spareRider(order);
   entry.steps.push(step(OrderState.refunded, title));
   if (!entry.unpaid) tellReleaser(order, '退款成功，款项已退回余额');
 }
@@ -184,6 +194,7 @@ function enforce(order: Order, entry: AfterSale): void {
   const {to_releaser, appeals, ruling, images} = entry;
   refund(order, to_releaser, entry);
   order.order_state = to_releaser && !Object.keys(appeals).length ? OrderState.refunded : OrderState.appealDone;
+  spareRider(order);
   if (to_releaser)
     charge(order.to_id, {title: '售后判责', content: ruling, point: 3, order_id: order.order_id, images});
 }

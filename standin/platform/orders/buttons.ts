@@ -3,7 +3,7 @@ import {callIn, caseOf, SHOP_CALLED} from '../cases/rules';
 import {courierOf} from '../delivery/couriers';
 import type {Member} from '../members/records';
 import {isRelated, world} from '../world';
-import {isDone, passedOn} from './flow';
+import {isDone, passedOn, roadState} from './flow';
 import type {Order} from './records';
 
 /** Actions that a received order offers its shop; a flag is true or absent-like false, never text. */
@@ -13,8 +13,10 @@ export function buttonsOf(order: Order): OrderButtonStatus {
   const held = awaitsPhotoReview(order);
   const pickUp = order.receive_way === '2';
   const outside = ['1', '4'].includes(order.sent_by);
+  // Flowers that have left are brought while the two sides argue, too.
+  const isOut = roadState(order) === OrderState.onTheWay;
   // One who was called off still brings the flowers back, and one who found nobody waits for the shop's word.
-  const rides = is(OrderState.onTheWay) && outside && (courierOf(order.order_id)?.status ?? 0) < 4;
+  const rides = isOut && outside && (courierOf(order.order_id)?.status ?? 0) < 4;
   const entry = caseOf(order.order_id);
   const blocked = isRelated(order.to_id, order.member_id, 'blocks');
   return {
@@ -35,8 +37,8 @@ export function buttonsOf(order: Order): OrderButtonStatus {
     if_ziti_order: is(OrderState.taken) && pickUp && !held,
     if_new_remark: is(OrderState.taken, OrderState.onTheWay, OrderState.delivered),
     if_express_detail: is(OrderState.onTheWay, OrderState.delivered, OrderState.finished) && order.sent_by === '3',
-    if_delivery_detail: is(OrderState.onTheWay) && outside,
-    if_confrim: is(OrderState.onTheWay) && !outside,
+    if_delivery_detail: isOut && outside,
+    if_confrim: isOut && !outside,
     if_ks_confirm_delivery: false,
     if_add_tips: rides,
     if_cancel_ks_order: rides,

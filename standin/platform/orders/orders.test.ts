@@ -677,6 +677,18 @@ describe('after-sale', () => {
     expect(order(seeded.withCourier).order_state).toBe('70');
   });
 
+  test('a shop goes on with what has left it, and pays for no rider whom nobody waits for', () => {
+    const confirm = () => ask('10001', 'seller_confirm_self', {order_id: seeded.withOwnRider}).ok;
+    ask('10002', 'buyer_refund_new', {...apply, order_id: seeded.withOwnRider});
+    const shown = ask('10001', 'seller_show_new', {order_id: seeded.withOwnRider}).data.order_info;
+    expect([shown.button_status.if_confrim, confirm(), confirm()]).toEqual([true, true, false]);
+    const about = {order_id: seeded.withCourier, refund_need: '5000'};
+    const before = balance('10001');
+    ask('10002', 'buyer_refund_new', {...apply, ...about});
+    ask('10001', 'seller/order_refund', {...about, refund_state: '3', password: '123456'});
+    expect([balance('10001') - before, heard('10001')]).toEqual([1650, '订单已全额退款，配送已取消']);
+  });
+
   test('who delivers his own order has nobody to ask for money', () => {
     ask('10002', 'buyer_new_tbnew_release_order_send', {order_id: seeded.saved, deliver_mobile: '13700001100'});
     expect(order(seeded.saved).order_state).toBe('80');

@@ -10,7 +10,7 @@ import {DAY, dateText, findMember, flag, newId, now, shopOf, world} from '../wor
 import {orderOf} from './access';
 import {buttonsOf, openEdit} from './buttons';
 import {detailOf, invoiceAdvert, ordersOnTheWay} from './detail';
-import {cancel, deliver, findOrder, inCase, passedOn, reopen, sendOff, tellReleaser} from './flow';
+import {cancel, deliver, findOrder, inCase, passedOn, reopen, roadState, sendOff, tellReleaser} from './flow';
 import {awaitsPhoto, filtered, past, reaches, receiving, sorted} from './groups';
 import {poolStore} from './limits';
 import type {Order} from './records';
@@ -24,6 +24,13 @@ export function taken(call: Call, states: string[] = [], id = call.text('order_i
   const order = findOrder(id);
   need(order && order.to_id === call.me.member_id && receiving[11].fits(order), '订单不存在');
   need(!states.length || states.includes(order.order_state), '订单状态已变化，请刷新后再试');
+  return order;
+}
+
+/** One whose flowers have left the shop, also while the two sides argue about it. */
+function underWay(call: Call): Order {
+  const order = taken(call);
+  need(roadState(order) === OrderState.onTheWay, '订单状态已变化，请刷新后再试');
   return order;
 }
 
@@ -253,11 +260,11 @@ export const receivedHandlers: HandlersOf = {
     return done(undefined, '已确认自提');
   },
   seller_confirm(call) {
-    deliver(taken(call, [OrderState.onTheWay]));
+    deliver(underWay(call));
     return done(undefined, '确认送达成功');
   },
   seller_confirm_self(call) {
-    const order = taken(call, [OrderState.onTheWay]);
+    const order = underWay(call);
     need(order.sent_by === '0', '该订单由配送平台送达');
     deliver(order);
     return done(undefined, '确认送达成功');
