@@ -64,7 +64,8 @@ function ruleIn(sent: HcsFreightAreaRule & Row, at: number): FreightRule {
     const missing = `${of}请输入完整的运费`;
     rule.first_weight = amount(sent, 'first_weight', missing);
     rule.first_weight_price = amount(sent, 'first_weight_price', missing);
-    rule.every_weight = amount(sent, 'every_weight', missing, true);
+    rule.every_weight = amount(sent, 'every_weight', missing);
+    need(Number(rule.every_weight) > 0, `${of}每增加的重量必须大于0`);
     rule.every_weight_price = amount(sent, 'every_weight_price', missing);
   }
   rule.payment_method = Number(sent.payment_method ?? 3);
