@@ -61,6 +61,7 @@ export default class ComplaintRecordPage extends Page<SupportRoutes['ComplaintRe
 
   private drawPage = (index: number) => (
     <PagedList
+      isLive
       silent
       noMoreTitle="我是有底线的~"
       load={this.loads[index]}

@@ -49,6 +49,8 @@ export class HyLessonManageList extends Acting<Props, {keyword: string; filter: 
   });
 
   _getData = () => this.list.current?.reload();
+  /** Something has changed elsewhere. Whoever is ticking lessons keeps the ticks. */
+  _refresh = () => this.selection.count || this.list.current?.reloadQuietly();
 
   private query() {
     const {keyword, filter} = this.state;

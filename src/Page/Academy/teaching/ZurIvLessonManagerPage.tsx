@@ -7,7 +7,11 @@ import Page from '../../../Component/Page';
 import {TabPages} from '../../../Component/TabPages';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
-import {EventName_ChangeHyIdentityListener, EventName_LoginStatusListener} from '../../../host/events';
+import {
+  EventName_ChangeHyIdentityListener,
+  EventName_LoginStatusListener,
+  EventName_ReceivePush,
+} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
@@ -29,16 +33,20 @@ export default class ZurIvLessonManagerPage extends Page<TeacherRoutes['ZurIvLes
   componentDidMount() {
     this.listen(EventName_LoginStatusListener, () => this.forceUpdate());
     // Other lessons belong to the other role.
-    this.listen(EventName_ChangeHyIdentityListener, this.freshen);
+    this.listen(EventName_ChangeHyIdentityListener, this.reload);
+    // A lesson was reviewed. As a main tab it is told when its turn comes.
+    if (this.props.route) this.listen(EventName_ReceivePush, this.freshen);
   }
 
-  /** As a main tab. */
   freshen = () => {
+    for (const list of this.lists) list.current?._refresh();
+  };
+  private reload = () => {
     for (const list of this.lists) void list.current?._getData();
   };
   private changed = () => this.call('callback');
   private added = () => {
-    this.freshen();
+    this.reload();
     this.changed();
   };
 

@@ -9,6 +9,7 @@ import {AppIsLogin} from '../../../globals';
 import {
   EventName_ChangeHyIdentityListener,
   EventName_LoginStatusListener,
+  EventName_ReceivePush,
   HY_GETUSERINFO_SUCCESS,
 } from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
@@ -37,6 +38,8 @@ export default class ZurIvMyLessonManager extends Page<TeacherRoutes['ZurIvMyLes
     this.listen(EventName_LoginStatusListener, () => this.forceUpdate(this.turnButton));
     this.listen(HY_GETUSERINFO_SUCCESS, this.freshen);
     this.listen(EventName_ChangeHyIdentityListener, this.freshen);
+    // A lesson was reviewed. As a main tab it is told when its turn comes.
+    if (this.props.route) this.listen(EventName_ReceivePush, this.freshen);
     this.turnButton();
   }
 

@@ -1,3 +1,4 @@
+import {act} from '@testing-library/react-native';
 import {openApp} from '../../../../test/openApp';
 
 test('an organisation takes its lessons off the shelf in one go, and no others', async () => {
@@ -127,4 +128,25 @@ test('nothing can be ticked where a choice has left no lesson', async () => {
   await app.tap('整套收费');
   await app.sees('暂无数据');
   await app.seesNot('全选');
+});
+
+test.each(['ZurIvMyLessonManager', 'ZurIvLessonManagerPage'] as const)(
+  'whoever looks at %s sees at once that a review has ended',
+  async route => {
+    const app = await openApp({as: 'florist', route});
+    await app.sees('审核不通过');
+    app.platform.decide('lession:5111', 'refuse');
+    await act(async () => app.host.receivePush('审核未通过', ''));
+    await app.wait(1);
+    expect(app.screen.getAllByText('审核不通过')).toHaveLength(2);
+  },
+);
+
+test('lessons that are being ticked stay ticked, whatever else happens', async () => {
+  const app = await openApp({as: 'florist', route: 'ZurIvLessonManagerPage'});
+  await app.tap('选择认识花材：二十种常用配叶');
+  await app.sees('已选1个');
+  await act(async () => app.host.receivePush('审核通过', ''));
+  await app.wait(1);
+  await app.sees('已选1个');
 });
