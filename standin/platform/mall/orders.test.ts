@@ -203,6 +203,16 @@ test.each(outcomes)('a refund with a claim: %s', (_, answer, then, refund, claim
   expect(credit()).toBe(0);
 });
 
+test('a wholesaler without a balance can agree to pay back all of what others have sold', () => {
+  member(SUPPLIER).balance = 0;
+  const order_id = buy({group_purchase_id: '6301', helper_id: '10010'});
+  expect(order(order_id).helper?.commission).toBeGreaterThan(0);
+  const {refund_id} = ask<{refund_id: string}>(BUYER, 'hc_order_refund', {order_id, reason: '买错了'}).data;
+  const refund_amount = String(-gained(order_id)[0]! / 100);
+  expect(ask(SUPPLIER, 'hcs_refund_refund', {refund_id, refund_state: 1, refund_amount}).msg).toBe('已处理');
+  expect(gained(order_id)).toEqual([0, 0]);
+});
+
 test('the buyer takes the cheapest quote that runs and that he can pay, and the others hear of it', () => {
   const offer = (who: string, price: string, own: Row = {}) =>
     ask(who, 'hc_SameCity_biddingGoods', {

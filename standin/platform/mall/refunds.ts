@@ -124,7 +124,8 @@ export const mallRefundHandlers: HandlersOf<typeof refundsApi> &
     const answer = answerIn(call, refund, order);
     // What remains of the order is paid out in the same moment.
     const claim = answer.claim === 1 ? claimOf(order, answer.ratio) : 0;
-    need(call.me.balance + incomeOf(order) - answer.amount >= claim, `余额不足以支付${yuan(claim)}元赔付，请先充值`);
+    const rest = incomeOf({...order, refunded: order.refunded + answer.amount});
+    need(call.me.balance + rest >= claim, `余额不足以支付${yuan(claim)}元赔付，请先充值`);
     answerRefund(refund, answer, answer.agrees ? '商家同意退款' : '商家拒绝退款');
     return done(undefined, '已处理');
   },
