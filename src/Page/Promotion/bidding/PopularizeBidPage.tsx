@@ -91,7 +91,7 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
     const left = daysUntil(row.end_time);
     if (higher && left && place === 1) return toast(`您在${area_name}已是第一名`);
     this._cancelSelected(row);
-    void this._initItemData({area_id, area_name}, async ({deep}) => {
+    const chosen = this._initItemData({area_id, area_name}, async ({deep}) => {
       const last = Math.min(LONGEST, left - 1 + (higher && left ? 0 : WEEK));
       const date_time = dateYMD(daysAhead(last));
       if (left && !higher) return {price: row.sem_day_money, possible_sort: place, date_time};
@@ -101,7 +101,8 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
       const next = recordsIn(data).findLast(({sem_index}) => Number(sem_index) <= wanted);
       return {...(next && {price: next.price, possible_sort: next.sem_index}), date_time};
     });
-    this.form.current?.toEnd();
+    // Its card stands below everything else, and is there by then.
+    void chosen.then(() => this.after(0.1, () => this.form.current?.toEnd()));
   };
   private change(area_id: string, patch: Partial<SemAreaItem>) {
     this.setState(({selectedAreas}) => ({
