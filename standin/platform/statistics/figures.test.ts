@@ -74,3 +74,32 @@ test('an order that is placed and cancelled stands in the figures of its day', (
   const change = (name: string) => (cents(after[name]) - cents(before[name])) / 100;
   expect(['place_count', 'place_amount', 'cancel_count', 'cancel_amount'].map(change)).toEqual([1, 118, 1, 118]);
 });
+
+test('material and lessons have figures of their own beside the flower orders', () => {
+  const figures = (member: string, type: '1' | '2') =>
+    ask('member_caiwu_count_get_bill_core_data', {is_year: '2', type}, member);
+  const before = figures('10001', '2');
+  const {order_id} = ask('standin/mall_buy', {goods_id: '9001', count: 10});
+  const order = platform.world.mall_orders.find(each => each.order_id === order_id)!;
+  const {amount} = platform.world.movements.findLast(each => each.order_id === order_id)!;
+  const after = figures('10001', '2');
+  expect(cents(after.hc_amount) - cents(before.hc_amount)).toBe(-amount);
+  expect(after.order_pay_amount).toBe(before.order_pay_amount);
+
+  const seller = figures(order.seller_id, '1');
+  platform.world.movements.push(
+    ...(['花材订单收入', '学院收益'] as const).map((title, at) => ({
+      ...platform.world.movements.at(-1)!,
+      member_id: order.seller_id,
+      kind: '5' as const,
+      title,
+      amount: 100 + at,
+      order_id: at ? '' : order_id,
+    })),
+  );
+  const sold = figures(order.seller_id, '1');
+  expect(['hc_amount', 'hy_amount', 'order_amount'].map(name => cents(sold[name]) - cents(seller[name]))).toEqual([
+    100, 101, 0,
+  ]);
+  expectAgreement('10001');
+});

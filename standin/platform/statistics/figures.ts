@@ -99,7 +99,6 @@ export function orderFigures(memberId: string, side: 'member_id' | 'to_id', peri
   };
 }
 
-const HALL = /^Zinquo(商城|学院)/;
 /** What a member pays the platform itself for. */
 export const services = new Set([smallFees.waybill_identify, smallFees.dyds_ptl, '优先抢单', '竞价霸榜']);
 
@@ -115,24 +114,30 @@ export function moneyFigures(memberId: string, isIncome: boolean, period: Period
     );
   const {recharge, income, withdrawal, expense, deposit, packet} = MoneyKind;
   const isBonus = ({kind, title}: Movement) => kind === packet || title === '充值红包';
-  const hall = (name: string) => sum(({title}) => HALL.exec(title)?.[1] === name);
+  const material = new Set(world.mall_orders.map(({order_id}) => order_id));
+  const isMall = ({order_id, kind}: Movement) => material.has(order_id) && kind !== deposit;
+  const isAcademy = ({title}: Movement) => title.includes('学院');
+  const isOwn = (entry: Movement) => !isMall(entry) && !isAcademy(entry);
   const total_amount = sum(() => true);
   const parts: Record<string, Cents> = isIncome
     ? {
         recharge_amount: sum(entry => entry.kind === recharge && !isBonus(entry)),
-        order_amount: sum(({kind, title}) => kind === income && !HALL.test(title)),
-        refund_amount: sum(({kind, title}) => kind === expense && !HALL.test(title)),
-        hc_amount: hall('商城'),
-        hy_amount: hall('学院'),
+        order_amount: sum(entry => entry.kind === income && isOwn(entry)),
+        refund_amount: sum(({kind}) => kind === expense),
+        hc_amount: sum(entry => entry.kind !== expense && isMall(entry)),
+        hy_amount: sum(entry => entry.kind !== expense && isAcademy(entry)),
         bonus_amount: sum(isBonus),
       }
     : {
         // What came back because the bank refused it has not been withdrawn.
         cash_amount: Math.max(0, sum(({kind}) => kind === withdrawal) - sum(({kind}) => kind === withdrawal, true)),
-        order_pay_amount: sum(({kind, order_id, title}) => kind === expense && !!order_id && !title.startsWith('配送')),
+        // Riders, and what a shop has to give back, are no orders.
+        order_pay_amount: sum(
+          entry => entry.kind === expense && !!entry.order_id && isOwn(entry) && !/^(配送|售后)/.test(entry.title),
+        ),
         add_deposit_amount: sum(({kind}) => kind === deposit),
-        hc_amount: hall('商城'),
-        hy_amount: hall('学院'),
+        hc_amount: sum(isMall),
+        hy_amount: sum(isAcademy),
         service_amount: sum(({title}) => services.has(title)),
       };
   const other_amount = total_amount - total(Object.values(parts), amount => amount);
