@@ -236,8 +236,10 @@ test('a florist hears that her share was cut, and finds each sale among her reco
 test('shares that were typed are not dropped unasked, and kept ones leave without a question', async () => {
   const app = await openApp({as: 'school', route: 'ZurIvOrgCourseCommissionPage'});
   await app.type('林栀遥的分成比例', '55.5');
-  await app.tap('返回');
-  await app.tap('继续填写');
+  for (const leave of [() => app.tap('返回'), app.swipeBack]) {
+    await leave();
+    await app.tap('继续填写');
+  }
   await app.tap('保存');
   await app.sees('保存成功');
   await app.tap('返回');

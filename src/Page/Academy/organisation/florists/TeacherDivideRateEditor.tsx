@@ -20,6 +20,8 @@ interface Props {
   teacherList: readonly OrgTeacher[];
   /** The rates in the order of the florists. */
   callback: (rates: string[]) => void;
+  /** There may be work to lose now, or none any more. */
+  onTyped: () => void;
 }
 
 /** What each florist keeps of the lessons that belong to the organisation. */
@@ -32,7 +34,7 @@ export class TeacherDivideRateEditor extends Component<Props, {rates: string[]}>
       ({divide_rate}, at) => changeTwoDecimal_f(this.state.rates[at]) !== changeTwoDecimal_f(divide_rate),
     );
   private set = (at: number, rate: string) =>
-    this.setState(({rates}) => ({rates: rates.map((each, other) => (other === at ? rate : each))}));
+    this.setState(({rates}) => ({rates: rates.map((each, other) => (other === at ? rate : each))}), this.props.onTyped);
 
   render() {
     const {teacherList, callback} = this.props;

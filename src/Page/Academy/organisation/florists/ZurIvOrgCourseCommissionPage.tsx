@@ -55,6 +55,7 @@ export default class ZurIvOrgCourseCommissionPage extends RecordPage<object, Aca
         key={florists.map(({teacher_id}) => teacher_id).join()}
         teacherList={florists}
         callback={rates => void this.save(florists, rates)}
+        onTyped={() => this.forceUpdate()}
       />
     );
   }
