@@ -33,8 +33,13 @@ const kinds = [
 const LARGEST_VIDEO = 20 * 1024 * 1024;
 const LONGEST_VIDEO = 600;
 
+interface Props {
+  /** A file was attached or removed. */
+  onChange?: () => void;
+}
+
 /** Evidence in sound and pictures: up to three files, each sent as soon as it is attached. */
-export class FileUploadPicker extends Acting<object, {fileData: AttachedFile[]}> {
+export class FileUploadPicker extends Acting<Props, {fileData: AttachedFile[]}> {
   state = {fileData: [] as AttachedFile[]};
   private uploads = new Map<number, () => void>();
   private lastId = 0;
@@ -81,7 +86,7 @@ export class FileUploadPicker extends Acting<object, {fileData: AttachedFile[]}>
   private attach(file_path: string, file_type: AttachedFile['file_type']) {
     const id = ++this.lastId;
     const file: AttachedFile = {id, file_path, file_type, progress: 0, isUploadSuccess: '0'};
-    this.setState(({fileData}) => ({fileData: [...fileData, file]}));
+    this.setState(({fileData}) => ({fileData: [...fileData, file]}), this.props.onChange);
     const stop = uploadMediaFile({
       path: file_path,
       audio: file_type === FileType.AUDIO,
@@ -97,7 +102,7 @@ export class FileUploadPicker extends Acting<object, {fileData: AttachedFile[]}>
   }
   private remove = (file: AttachedFile) => {
     this.letGo(file);
-    this.setState(({fileData}) => ({fileData: fileData.filter(({id}) => id !== file.id)}));
+    this.setState(({fileData}) => ({fileData: fileData.filter(({id}) => id !== file.id)}), this.props.onChange);
   };
   private letGo = ({id, file_type, file_path}: AttachedFile) => {
     this.uploads.get(id)?.();

@@ -1,5 +1,6 @@
-import type {ReactNode} from 'react';
+import {createRef, type ReactNode} from 'react';
 import {BottomActionBar} from '../BottomActionBar';
+import type {FileUploadPicker} from '../FileUploadPicker';
 import Page from '../Page';
 import {FormFrame} from './FormFrame';
 
@@ -7,6 +8,12 @@ import {FormFrame} from './FormFrame';
 export abstract class FormPage<P extends object = object, S = object> extends Page<P, S> {
   protected title = '';
   protected button = '提交';
+  /** Sound and films that belong to it: `<FileUploadPicker ref={this.attached} onChange={this.redraw} />`. */
+  protected attached = createRef<FileUploadPicker>();
+  protected redraw = () => this.forceUpdate();
+  protected holdsWork(): boolean {
+    return super.holdsWork() || !!this.attached.current?._getFileData().length;
+  }
 
   protected abstract fields(): ReactNode;
   /** The button was tapped. */

@@ -55,7 +55,6 @@ interface State {
 export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedbackPage'], State> {
   state: State = {types: [], text: '', pictures: [], unread: 0, rights: noRights()};
   private grid = createRef<PictureGrid>();
-  private files = createRef<FileUploadPicker>();
   private changeRights = this.setIn('rights');
   private isSent = false;
 
@@ -109,10 +108,6 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
     return this.state.type?.type_id === RIGHTS_TYPE;
   }
 
-  protected holdsWork(): boolean {
-    return super.holdsWork() || !!this.files.current?._getFileData().length;
-  }
-
   private openHelp = async () => {
     const at = getRouteIndex('CommonQuestion');
     if (at < 0) PushToPage('CommonQuestion', {isFromAddFeedbackPage: '1'});
@@ -149,8 +144,8 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
       this.picturesAreThere(),
     ]);
     if (!fine) return;
-    if (this.files.current?._isUploading()) return NativeApi.showAutoHideTip('上传文件中');
-    const files = (this.files.current?._getFileData() ?? []).map(({file_name}) => file_name).join(',');
+    if (this.attached.current?._isUploading()) return NativeApi.showAutoHideTip('上传文件中');
+    const files = (this.attached.current?._getFileData() ?? []).map(({file_name}) => file_name).join(',');
     const params = {
       c_id: type?.type_id,
       type_id: kind?.c_id,
@@ -305,7 +300,7 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
             {!this.params.suggest_id && (
               <FormCard>
                 <View style={s.pv_12}>
-                  <FileUploadPicker ref={this.files} />
+                  <FileUploadPicker ref={this.attached} onChange={this.redraw} />
                 </View>
               </FormCard>
             )}

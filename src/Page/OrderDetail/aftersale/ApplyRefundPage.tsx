@@ -49,7 +49,6 @@ export default class ApplyRefundPage extends FormPage<ApplyRefundParams, State> 
   protected title = this.isPlatformIntervention ? '平台介入' : '申请售后';
   protected button = '确认提交';
   private sheet = createRef<AfterSaleReasonSheet>();
-  private files = createRef<FileUploadPicker>();
   private data: AfterSaleReason[] = [];
   private order_id = this.params.order_id ?? '';
   /** The platform has it: what it says stands above the form. */
@@ -103,7 +102,7 @@ export default class ApplyRefundPage extends FormPage<ApplyRefundParams, State> 
     if (this.isSent) return this.close();
     const {order_id, isPlatformIntervention, isNamed} = this;
     const {sData, iData, customMoney, reason, imageList} = this.state;
-    const files = this.files.current;
+    const files = this.attached.current;
     const fine = this.checks([
       [sData, '请选择售后原因', 'reason'],
       [iData, '请选择售后诉求', 'demand'],
@@ -187,7 +186,7 @@ export default class ApplyRefundPage extends FormPage<ApplyRefundParams, State> 
         />
         {this.isPlatformIntervention && (
           <FormCard style={s.pv_12}>
-            <FileUploadPicker ref={this.files} />
+            <FileUploadPicker ref={this.attached} onChange={this.redraw} />
           </FormCard>
         )}
         <Touch onPress={openRules} style={[s.flexRow, s.aCenter, s.gap_4, s.minH]}>

@@ -1,4 +1,3 @@
-import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
@@ -40,7 +39,6 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
   protected title = '立即申诉';
   protected button = '确认提交';
   private complains = String(this.params.user_type) === '1';
-  private files = createRef<FileUploadPicker>();
 
   componentDidMount() {
     void this._getData();
@@ -61,7 +59,7 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
 
   protected send = async () => {
     const {pictures} = this.state;
-    const files = this.files.current;
+    const files = this.attached.current;
     const appeal_content = this.state.appeal_content.trim();
     const fine = this.checks([
       [appeal_content || pictures.length, '请输入原因和凭证哦', 'text'],
@@ -174,7 +172,7 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
           onChange={this.set('pictures')}
           style={s.mb_16}
         />
-        <FileUploadPicker ref={this.files} />
+        <FileUploadPicker ref={this.attached} onChange={this.redraw} />
         <Text style={[s.fs_12, s.c_t, s.mt_12, {lineHeight: 18}]}>
           请上传鲜花图片、通话凭证、对话记录、配送凭证、签收单等
         </Text>

@@ -63,7 +63,6 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
   private refuses = String(this.params.type || '0') !== '0';
   protected title = this.refuses ? '拒绝退款' : '平台介入';
   protected button = '提交处理';
-  private files = createRef<FileUploadPicker>();
   private flowerGrid = createRef<PictureGrid>();
   private evidenceGrid = createRef<PictureGrid>();
 
@@ -99,7 +98,7 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
 
   private _submit = () => {
     const {refund_type, refund_amount, evidence} = this.state;
-    const files = this.files.current;
+    const files = this.attached.current;
     const fine = this.checks([
       [refund_type, '请选择售后诉求', 'demand'],
       [evidence.length, '请上传售后凭证', 'evidence'],
@@ -221,7 +220,7 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
         </FormCard>
         {!this.refuses && (
           <View style={[s.card, s.gap_12]}>
-            <FileUploadPicker ref={this.files} />
+            <FileUploadPicker ref={this.attached} onChange={this.redraw} />
             <Text style={[s.fs_13, s.c_9, {lineHeight: 21}]}>{EVIDENCE_THAT_COUNTS}</Text>
           </View>
         )}

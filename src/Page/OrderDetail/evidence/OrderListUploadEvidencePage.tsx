@@ -30,7 +30,6 @@ export default class OrderListUploadEvidencePage extends FormPage<UploadEvidence
   protected title = '上传凭证';
   protected button = '确认提交';
   private grid = createRef<PictureGrid>();
-  private files = createRef<FileUploadPicker>();
   private type = String(this.params.type || OrderSourceType.Order_Source_Send);
   private isReceive = this.type === OrderSourceType.Order_Source_Receive;
   private isIntervention = String(this.params.order_state) === OrderState.appeal;
@@ -40,7 +39,7 @@ export default class OrderListUploadEvidencePage extends FormPage<UploadEvidence
     const {order_id = ''} = this.params;
     const attachment = this.state.imageList.map(({name}) => name).filter(Boolean);
     const unsent = this.grid.current?.unsent() ?? '';
-    const files = this.files.current;
+    const files = this.attached.current;
     const videos = files?._getFileData().map(({file_name}) => file_name) ?? [];
     const fine = this.checks([
       [attachment.length || unsent, '请上传售后凭证'],
@@ -79,7 +78,7 @@ export default class OrderListUploadEvidencePage extends FormPage<UploadEvidence
           max={MOST}
           style={s.mb_12}
         />
-        {this.isIntervention && <FileUploadPicker ref={this.files} />}
+        {this.isIntervention && <FileUploadPicker ref={this.attached} onChange={this.redraw} />}
         <Text style={[s.fs_13, s.c_9, s.mt_12, {lineHeight: 21}]}>
           {this.isIntervention && this.isReceive ? EVIDENCE_THAT_COUNTS : HINT}
         </Text>

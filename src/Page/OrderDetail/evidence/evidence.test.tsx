@@ -2,6 +2,7 @@ import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp} from '../../../../test/openApp';
 import {addListener, EventName_OrderList_Refresh} from '../../../host/events';
 import {PushToPage} from '../../../navigation';
+import {isIOS} from '../../../style/sizes';
 
 const tap = async (app: App, text: string | RegExp) => {
   await app.wait(0.6);
@@ -42,6 +43,27 @@ test('the placing side is told briefly, and recordings wait for the platform', a
   await app.seesNot(/^上传音视频文件/);
   PushToPage('OrderListUploadEvidencePage', {order_id: '774', order_state: 11, isNotSingle: true});
   await app.sees(/^上传音视频文件/);
+});
+
+test('a film alone is work that nobody drops unasked', async () => {
+  const app = await openApp({
+    as: 'receiver',
+    route: 'OrderListUploadEvidencePage',
+    params: {order_id: '774', order_state: 11},
+  });
+  await tap(app, '添加文件');
+  // Android asks for its files.
+  if (!isIOS()) await tap(app, '确认');
+  for (const step of ['视频文件', '选择delivery.mp4', '确认选择(1)']) await tap(app, step);
+  await app.wait(1);
+  for (const leave of [() => tap(app, '返回'), app.swipeBack]) {
+    await leave();
+    await tap(app, '继续填写');
+  }
+  await tap(app, '删除第1个文件');
+  await app.wait(1);
+  await tap(app, '返回');
+  await app.at('TabBarPage');
 });
 
 test('evidence and photos whose answer got lost are there once', async () => {
