@@ -99,6 +99,27 @@ test('a draft that the phone has no room for stays on the screen', async () => {
   expect(app.route).not.toBe('HcSCreatGroupPage');
 });
 
+test('changes of a group-buy are not dropped unasked', async () => {
+  const app = await openApp({as: 'supplier'});
+  const open = async () => {
+    await app.open('HcSCreatGroupPage', {id: '6303'});
+    await app.sees('完成修改');
+    await app.wait(1);
+  };
+  await open();
+  await app.tap('返回');
+  await app.at('TabBarPage');
+  await open();
+  await app.type('请输入团购标题', '百合预售');
+  for (const leave of [() => app.tap('返回'), app.swipeBack]) {
+    await leave();
+    await app.tap('继续填写');
+  }
+  await app.tap('返回');
+  await app.tap('确认返回');
+  await app.at('TabBarPage');
+});
+
 test('what is deleted on its own page is told as deleted, not as missing', async () => {
   const app = await openApp({as: 'supplier', route: 'HcSGroupDetailPage', params: {id: '6303', type: '0'}});
   await app.tap('删除');

@@ -70,11 +70,13 @@ export default class HcSCreatGroupPage extends RecordPage<GroupsRoutes['HcSCreat
   };
   private _saveDataToLocal = () => void this.submit(this.keepDraft);
   protected holdsWork(): boolean {
-    return !this.id && !this.isPublished && isBegun(this.record.value ?? {});
+    return !this.isPublished && (this.id ? super.holdsWork() : isBegun(this.record.value ?? {}));
   }
   private isKept = async () => JSON.stringify(await draft()) === JSON.stringify(this.record.value);
   private _backAction = async () => {
-    if (!this.holdsWork() || (await this.isKept())) return this.close();
+    // Only a new one can wait on the phone.
+    if (this.id && !(await this.mayLeave())) return;
+    if (this.id || !this.holdsWork() || (await this.isKept())) return this.close();
     if (await this.confirm('当前存在未提交的内容，是否选择暂存至本地？')) {
       await this.keepDraft();
       // The phone may have no room for it.
