@@ -170,13 +170,22 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
         cover: true,
         fails: '上传花图失败',
         made: this.hasArrived(photos[0]!),
-        done: ({msg}) => this.finish({message: msg || '上传成功', seconds: 0}),
+        done: ({msg}, {attachment}) => this.haveArrived(attachment.split(','), msg || '上传成功'),
       });
     }
     if (!photos.length && status !== Success) return toast('请至少上传一张图片喔');
     const question = {title: '温馨提示', text: '确认开始配送?'};
     if (status !== Success || (await this.confirm(question))) return this._apply(order);
   };
+
+  /** Known late, others may have joined the photos that were sent: those still wait. */
+  private haveArrived(names: string[], message: string) {
+    const rest = this.photos.filter(({name}) => !names.includes(name));
+    if (!rest.length) return this.finish({message, seconds: 0});
+    this.setState({added: ANGLES.map((_, at) => rest.slice(at, at + 1))});
+    void this.reload();
+    toast('之前的图片已上传，新添加的图片请再次上传');
+  }
 
   /** The flowers leave the shop. */
   private _apply = (order: PhotoOrder) =>

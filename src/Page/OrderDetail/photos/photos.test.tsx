@@ -11,10 +11,11 @@ const tap = async (app: App, text: string | RegExp) => {
   await app.wait(0.6);
   await app.press(text);
 };
-const photograph = async (app: App, ...angles: string[]) => {
-  app.host.outcomes.camera = `${app.platform.pictureBase}flowers/lily-white-5.png`;
+const views = {'': 'lily-white-5', 正面: 'lily-white-5', 左面: 'rose-red-11', 右面: 'sunflower-6', 俯面: 'tulip-10'};
+const photograph = async (app: App, ...angles: (keyof typeof views)[]) => {
   for (const angle of angles) {
-    await tap(app, `添加${angle}图片`);
+    app.host.outcomes.camera = `${app.platform.pictureBase}flowers/${views[angle]}.png`;
+    await tap(app, new RegExp(`^添加${angle}图片`));
     await tap(app, '拍照上传');
     await app.wait(0.5);
   }
@@ -80,6 +81,25 @@ test('photos that wait to be sent keep their places when a colleague adds some',
   await act(async () => emit(EventName_ReceivePush, {url: `zinquo://ReceiveOrderDetailPage?order_id=${seeded.taken}`}));
   await app.wait(1);
   await photograph(app, '左面');
+});
+
+test('a photo that joins others whose answer got lost is not taken for one of them', async () => {
+  const params = {order_id: seeded.taken, type: '1'};
+  const app = await openApp({as: 'receiver', route: 'OrderStorePhotoPage', params});
+  const photos = () => order(app, seeded.taken).send_images.length;
+  const before = photos();
+  await photograph(app, '正面');
+  app.loseLineAt('seller/order_send_img');
+  await tap(app, '确认上传');
+  await app.wait(1);
+  expect(photos()).toBe(before + 1);
+  app.platform.weather.mode = 'fine';
+  await photograph(app, '左面');
+  await tap(app, '确认上传');
+  await app.sees('之前的图片已上传，新添加的图片请再次上传');
+  await tap(app, '确认上传');
+  await app.at('TabBarPage');
+  expect(photos()).toBe(before + 2);
 });
 
 test('photos that nobody examines pass after five minutes', async () => {
