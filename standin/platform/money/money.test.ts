@@ -122,4 +122,9 @@ test('every way in and out of the deposit stands among its movements', () => {
   collect(member, MoneyKind.expense, 1000, '售后退款');
   expect(rows().slice(0, -before)).toEqual([10, 50, -200, -300]);
   expect(member.deposit).toBe(144000);
+  // So it does for whoever had one before.
+  for (const id of ['10001', '10002', '10003', '10010']) {
+    const {total_money} = ask(id, 'predeposit_log_list', {state: '10', curpage: 1, pagesize: 99}).data;
+    expect([id, -Number(total_money)]).toEqual([id, findMember(id)!.deposit / 100]);
+  }
 });

@@ -118,7 +118,7 @@ export const payHandlers: HandlersOf = {
       fq_data: plans(price),
     };
     const ways = price >= INSTALMENTS_FROM ? [outside[0], monthly, ...outside.slice(1)] : outside;
-    const recharged = world.movements.some(({member_id, kind}) => member_id === me.member_id && kind === '3');
+    const recharged = world.recharges.some(({member_id, state}) => member_id === me.member_id && state === 'paid');
     return done({
       payment_list: call.text('quick_pay') === '1' && call.may(spendingLimit) ? [...ways, balance] : ways,
       is_new_user: recharged ? 0 : 1,

@@ -1,5 +1,6 @@
 import type {Cents} from '../members/records';
 import {DAY} from '../world';
+import {FOR_DEPOSIT} from './account';
 import type {BankAccount, PurseRecords, Recharge} from './purseRecords';
 import {MoneyKind, type Movement} from './records';
 
@@ -46,7 +47,7 @@ export function seedPurse(start: number, movements: Movement[]): PurseRecords {
     ],
     recharges: [
       ...movements
-        .filter(({kind}) => kind === MoneyKind.recharge)
+        .filter(({kind, desc}) => kind === MoneyKind.recharge && desc !== FOR_DEPOSIT)
         .map(({lg_id, member_id, amount, time}) => recharge(lg_id, member_id, amount, time)),
       recharge('903', '10002', 50000, start - 8 * DAY, {
         payment_name: '线下汇款',

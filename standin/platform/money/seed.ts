@@ -2,6 +2,7 @@ import {OrderState} from '../../../src/model/order';
 import {subsidyOf} from '../orders/flow';
 import type {Order} from '../orders/records';
 import {DAY, dateText} from '../world';
+import {FOR_DEPOSIT} from './account';
 import {MoneyKind, type MoneyRecords, type Movement, type Withdrawal} from './records';
 
 type Line = [kind: MoneyKind, yuan: number, title: string, daysAgo: number];
@@ -31,6 +32,8 @@ const others: Record<string, Line[]> = {
   ],
   10007: [],
 };
+/** Whose deposit came from a payment app, in yuan, with nothing else moving. */
+const deposits: Record<string, number> = {10003: 5000, 10004: 5000, 10010: 1000};
 const balances: Record<string, number> = {10001: 500000, 10002: 800000, 10007: 50000};
 
 /** Movements over three months whose sums are the balances. */
@@ -86,6 +89,14 @@ export function seedMoney(start: number, orders: Order[]): MoneyRecords {
       balance += entry.amount;
       movements.push({...entry, lg_id: String(++id), balance});
     }
+  }
+  for (const [member_id, yuan] of Object.entries(deposits)) {
+    const amount = yuan * 100;
+    const own = {member_id, time: start - 180 * DAY, order_id: ''};
+    movements.push(
+      {...own, lg_id: String(++id), kind: '3', title: '支付宝付款', desc: FOR_DEPOSIT, amount, balance: amount},
+      {...own, lg_id: String(++id), kind: '10', title: '缴纳保证金', desc: '缴纳保证金', amount: -amount, balance: 0},
+    );
   }
   const withdrawal = (id: number, yuan: number, days: number, own: Partial<Withdrawal>): Withdrawal => ({
     id: String(id),
