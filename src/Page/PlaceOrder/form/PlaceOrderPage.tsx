@@ -33,9 +33,10 @@ import {needLogin, PushToPage} from '../../../navigation';
 import {isWholeArea} from '../../../services/addresses';
 import * as s from '../../../style';
 import {cents, isOn, MONEY_RULE, readJson} from '../../../util';
+import {isWork} from '../../../util/isWork';
 import {goods_lib_url, PushToNewZinquo} from '../../../webProjects';
 import type {PlaceOrderRoutes} from '../routes';
-import {emptyFields, fieldsOfOrder, isFilledIn, type PlaceFields} from './fields';
+import {emptyFields, fieldsOfOrder, isFilledIn, type PlaceFields, typedIn} from './fields';
 import {GoodsCard} from './GoodsCard';
 import {InvoiceInfoRow} from './InvoiceInfoRow';
 import {ModeCard} from './ModeCard';
@@ -146,13 +147,19 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
       (this.state.storeData.store_name && {placeMode: this.state.placeMode}) ||
       // Released again it goes to another shop, at the same price.
       (isForAnother && {placeMode: PlaceMode.MODE_ASSIGN});
-    this.setState({...fieldsOfOrder(order), ...shop, loading: false} as State, this.placeChanged);
+    this.setState({...fieldsOfOrder(order), ...shop, loading: false} as State, () => {
+      this.stored = typedIn(this.state);
+      this.placeChanged();
+    });
   };
 
   // Leaving
 
+  /** What the order had when it was loaded. */
+  private stored?: Partial<State>;
   protected holdsWork(): boolean {
-    return !this.input.order_id && isFilledIn(this.state);
+    if (!this.input.order_id) return isFilledIn(this.state);
+    return !!this.stored && isWork(this.state, this.stored);
   }
   protected leaves = async () => {
     const {isSending, isReleased} = this.releasing.current ?? {};

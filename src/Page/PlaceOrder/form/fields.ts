@@ -115,6 +115,17 @@ export function fieldsOfOrder(order: OrderInfo): Partial<PlaceFields> {
   };
 }
 
+/** What a member fills in. */
+export const typedIn = ({
+  selectAddress,
+  dateInfo,
+  choosePlaceData,
+  placeName,
+  placeTel,
+  card,
+  mark,
+  price,
+}: PlaceFields) => ({selectAddress, dateInfo, choosePlaceData, placeName, placeTel, card, mark, price});
 /** Something would be lost by leaving. */
 export const isFilledIn = (fields: PlaceFields): boolean => {
   const {selectAddress, dateInfo, choosePlaceData, placeName, placeTel, card, mark, price} = fields;

@@ -122,6 +122,19 @@ test('a payment that nobody answers for is not told as failed', async () => {
   await app.seesNot('支付失败');
 });
 
+test('what was changed in a saved order is not lost by one tap on the way back, and an untouched one is left', async () => {
+  const app = await open();
+  for (const leave of [() => app.tap('返回'), app.swipeBack]) {
+    await leave();
+    await app.tap('继续填写');
+  }
+  await app.open('PlaceOrderPage', {inputInfo: {order_id: seeded.saved, orderType: 3}});
+  await app.sees('红玫瑰11枝配尤加利，韩式包装');
+  await app.wait(2);
+  await app.tap('返回');
+  await app.at('TabBarPage');
+});
+
 test('a receiver and goods that were begun are not lost by one tap on the way back', async () => {
   const app = await openApp({as: 'releaser'});
   const drafts = [
