@@ -22,6 +22,7 @@ export const compared = <Sent extends object, Seen>(
 ) => {
   let before: Seen;
   return {
+    given: typeof given === 'function' ? undefined : given,
     params: async (): Promise<Sent | undefined> => {
       const sent = typeof given === 'function' ? await given() : given;
       const seen = sent && (await read());

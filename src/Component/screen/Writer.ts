@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import {type Answer, ask} from '../../api/ask';
 import {type CameFrom, type PathName, pathInfo, type SentTo} from '../../api/contract';
 import {Overtaken} from '../../api/Overtaken';
@@ -30,6 +31,8 @@ interface Change<T, Path, Sent> {
    * still be acted on, and what is told late begins with it.
    */
   about?: string;
+  /** What is sent, where `params` has to look at something first. */
+  given?: Sent;
   /** A function is asked after the question; it may upload or ask for more, and with undefined nothing is sent. */
   params?: Sent | (() => Sent | undefined | Promise<Sent | undefined>);
   question?: string | Question;
@@ -76,6 +79,8 @@ const UNSENT: Written<never> = {outcome: 'unsent', ok: false, msg: '', status: '
 
 /** What the record, read again, tells of a change without an answer; '' when it could not be read. */
 type Found = 'made' | 'open' | 'unclear' | '';
+/** `isLate`: by itself, not because the member has tapped. */
+type Look = (isLate: boolean) => Promise<Found>;
 
 /** What is said when no record tells; "shown" where the latest state is on the screen. */
 export const UNANSWERED = {
@@ -84,6 +89,8 @@ export const UNANSWERED = {
   /** There is nothing to look at, and doing it twice does no harm. */
   harmless: '网络不稳定，没有收到结果，请再试一次',
 };
+/** Said to whoever has changed a form, or tapped something else, before it was known that the first was made. */
+const EARLIER = '之前的操作已成功，这次的还没有提交';
 /** Said later, when the page could be read again. */
 const BACK = '网络已恢复，请以页面上的最新状态为准';
 /** The status of an answer to a pay password that was mistyped. */
@@ -102,6 +109,12 @@ function outcomeOf<T>(path: PathName, answer: Answer<T>): Written<T> {
   return {outcome: 'refused', ok: false, data, msg, status: status === '1' ? String(no) : status};
 }
 
+/** As far as it is known before anything is looked up. */
+const contentOf = ({path, given, params}: Change<never, PathName, object>) => [
+  path,
+  given ?? (typeof params === 'function' ? '' : params),
+];
+
 const say = (words: Words | undefined, msg: string, otherwise = '') =>
   toast(typeof words === 'function' ? words(msg) : msg || words || otherwise);
 const NAME = 24;
@@ -117,10 +130,10 @@ const named = (about: string | undefined, words: Words | undefined, otherwise = 
 export class Writer {
   private acting = false;
   /**
-   * Changes without an answer, by what they are about: each reads the record and tells what it shows. Until that succeeds
-   * nothing more is sent about it.
+   * Changes without an answer, by what they are about, with what was asked for: each reads the record and tells what it
+   * shows. Until that succeeds nothing more is sent about it.
    */
-  private unknown = new Map<string, (isLate: boolean) => Promise<Found>>();
+  private unknown = new Map<string, {look: Look; content: unknown}>();
 
   constructor(private dialogs: ScreenDialogs) {}
   /** Whoever logs in next has asked for none of it. */
@@ -151,9 +164,12 @@ export class Writer {
       showNoLimitModal();
       return UNSENT;
     }
-    if (this.unknown.has(about)) {
+    const earlier = this.unknown.get(about);
+    if (earlier) {
       // What the member has tapped on may be out of date: the fresh record is for a second look.
+      const isAgain = isEqual(contentOf(write), earlier.content);
       const found = await this.read(about, false);
+      if (found === 'made' && !isAgain) toast(EARLIER);
       if (found !== 'made') toast(found ? '网络已恢复，请再试一次' : '网络连接失败，请检查网络');
       return UNSENT;
     }
@@ -207,14 +223,14 @@ export class Writer {
     const {about = '', reload, made, says, fails, done, silence} = write;
     // What it says is that no answer came.
     const asDone: Written<T> = {...written, ok: true, outcome: 'done', msg: ''};
-    const look = async (isLate: boolean): Promise<Found> => {
+    const look: Look = async isLate => {
       // By itself it reads nothing that would tell of a failure.
       if (!isLate && (await reload?.()) === false) return '';
       // The screen has what it has just read.
       await this.dialogs.drawn();
       const told = made ? await made(sent) : 'unclear';
       // It is told once, though two looks may be under way when the line is slow.
-      if (told === undefined || this.unknown.get(about) !== look) return '';
+      if (told === undefined || this.unknown.get(about)?.look !== look) return '';
       this.unknown.delete(about);
       if (told !== true) {
         if (isLate) {
@@ -233,7 +249,7 @@ export class Writer {
       emit(EventName_MemberChangedSomething);
       return 'made';
     };
-    if (reload || made) this.unknown.set(about, look);
+    if (reload || made) this.unknown.set(about, {look, content: contentOf(write)});
     const found = reload || made ? await this.read(about, false) : '';
     if (found === 'made') return asDone;
     if (found === 'open') say(fails, '', '操作失败');
@@ -255,13 +271,13 @@ export class Writer {
 
   private read(about: string, isLate: boolean): Promise<Found> {
     const late = new Promise<Found>(resolve => setTimeout(() => resolve(''), LONGEST.reload * 1000));
-    return Promise.race([this.unknown.get(about)!(isLate), late]);
+    return Promise.race([this.unknown.get(about)!.look(isLate), late]);
   }
 
   /** Looks again by itself, whenever the member is not busy with something else. `isLoud`: a failure of it would be told. */
-  private lookLater(about: string, look: (isLate: boolean) => Promise<Found>, isLoud: boolean) {
+  private lookLater(about: string, look: Look, isLoud: boolean) {
     const stop = this.dialogs.every(AGAIN, async () => {
-      if (this.unknown.get(about) !== look) return stop();
+      if (this.unknown.get(about)?.look !== look) return stop();
       if (!this.acting && !isDialogUp() && (!isLoud || (await isLineUp()))) await this.read(about, true);
     });
   }

@@ -149,6 +149,19 @@ test.each([
   expect([app.paid(), told.filter(word => word === 'followed').length]).toEqual([100, 1]);
 });
 
+test('a form that was changed before its first form is known as sent tells that the change was not', async () => {
+  let readable = false;
+  const app = await open({reload: () => readable, made: () => true});
+  app.platform.weather.mode = 'swallowing';
+  await app.press('缴纳');
+  await app.enter();
+  readable = true;
+  write = {...write, params: {pay_type: '1', deposit_amount: '200'}};
+  await app.press('缴纳');
+  await app.sees('之前的操作已成功，这次的还没有提交');
+  expect(app.paid()).toBe(100);
+});
+
 test('an answer that never comes takes the cover away, and a second tap meanwhile sends nothing', async () => {
   const app = await open({password: undefined});
   app.platform.weather.delay = 90_000;

@@ -96,7 +96,7 @@ test('a photo that joins others whose answer got lost is not taken for one of th
   app.platform.weather.mode = 'fine';
   await photograph(app, '左面');
   await tap(app, '确认上传');
-  await app.sees('之前的图片已上传，新添加的图片请再次上传');
+  await app.sees('之前的操作已成功，这次的还没有提交');
   await tap(app, '确认上传');
   await app.at('TabBarPage');
   expect(photos()).toBe(before + 2);
