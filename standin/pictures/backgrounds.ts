@@ -61,6 +61,7 @@ const table: [RegExp, width: number, height: number, shade: Shade, fades?: boole
   [/vip/, 750, 722, 'dark'],
   [/howtoinvoice/, 620, 549, 'blue'],
   [/credit|rank/, 750, 630, 'blue'],
+  [/cv_top_bg/, 750, 611, 'dark', true],
   [/cv_|corvane|tiktok|zhimai/, 750, 900, 'gold'],
   [/help|search_(navi_)?bg|service/, 750, 420, 'red'],
   [/user_background|dynamic/, 750, 600, 'teal'],

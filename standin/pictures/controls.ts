@@ -41,6 +41,12 @@ const closeBelow = () =>
     `<circle cx="48" cy="48" r="44" fill="#000" fill-opacity=".18" stroke="#fff" stroke-width="4"/>${outline('x', '#fff', 22, 22, 52)}`,
   );
 
+/** A cross that reaches the picture's edges, for a header that shows it small. */
+const bareCross = () =>
+  new Canvas(48, 48).finish(
+    '<path d="M5 5 43 43M43 5 5 43" fill="none" stroke="#333" stroke-width="6" stroke-linecap="round"/>',
+  );
+
 const toTop = () =>
   new Canvas(186, 186).finish(
     `<circle cx="93" cy="97" r="80" fill="#000" fill-opacity=".08"/><circle cx="93" cy="93" r="78" fill="#fff"/>${outline('arrow-up', '#555', 51, 51, 84, 2)}`,
@@ -130,6 +136,7 @@ const controls: [RegExp, (name: PictureName) => string | undefined][] = [
   [/push_exit|(newcomer|us|honest|prompt|tiktok)_close/, closeBelow],
   [/print_history_fold|up_?arrow|arrow_up|isup|packup/, arrow('up')],
   [/down_?arrow|arrow_down|isdown|other_down|^down$/, arrow('down')],
+  [/^close$/, bareCross],
   [/close|clsoe|chacha/, name => lineIcon('x', inkOf(name, '#8c8c8c'), 2.2)],
   [/statistic_up/, triangle(0)],
   [/statistic_down/, triangle(180)],

@@ -77,6 +77,20 @@ const pill = (light: string, deep: string) => {
   return canvas.finish(`<rect width="160" height="64" rx="32" fill="${canvas.linear([light, deep], 0)}"/>`);
 };
 
+/** Behind a place in a ranking, at the right edge of a coloured ground; the words on it are white. */
+const rankBand = () =>
+  new Canvas(280, 56, 'stretched').finish(
+    '<path d="M280 0H28a28 28 0 0 0 0 56H280Z" fill="#12306b" fill-opacity=".35"/>',
+  );
+
+/** A wash of colour below the name of the step that is at hand. */
+const stepGround = () => {
+  const canvas = new Canvas(180, 52);
+  return canvas.finish(
+    `<rect y="26" width="180" height="20" rx="10" fill="${canvas.linear(['#ffd8d600', '#ffd8d6 50%', '#ffd8d600'], 0)}"/>`,
+  );
+};
+
 const ornaments: Record<string, () => string> = {
   newuser_noget: () => pill('#fd5c52', '#fb3c3f'),
   newuser_get: () => pill('#ffb3a8', '#f78f88'),
@@ -98,6 +112,8 @@ const ornaments: Record<string, () => string> = {
   credit_score_bg_border_sliang: () => scoreFrame('#f28a2e'),
   credit_score_bg_border_scha: () => scoreFrame('#f0383b'),
   credit_score_location: scorePin,
+  credit_score_bg_rank: rankBand,
+  dyorderprogress_steptouchbg: stepGround,
   vip_headr_center_point: () => bead(48),
   vip_headr_center_subpoint: () => bead(28),
   person_tool_receive_all: edge,

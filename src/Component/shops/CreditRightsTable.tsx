@@ -129,7 +129,8 @@ const styles = StyleSheet.create({
   name: {...s.center, flexGrow: 1, paddingHorizontal: 4, paddingVertical: 8},
   cell: {
     ...s.center,
-    width: 82,
+    // On a usual phone a part of the fourth band shows that there is more.
+    width: 74,
     paddingHorizontal: 4,
     paddingVertical: 8,
     borderLeftWidth: 0.5,

@@ -145,6 +145,8 @@ class UserCenterPage extends UserCentre {
     );
   }
 
+  /** The last row comes out from below what floats there. */
+  protected room = 84;
   protected above() {
     return (
       <>

@@ -122,6 +122,8 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   private isOutdated = false;
   private reported = 0;
   private scroll = createRef<ScrollView>();
+  /** Below the last row. */
+  protected room = 20;
   private banners = createRef<UserCenterBannerList>();
   private supplier = createRef<SupplierCentre>();
   protected supplierHeader = createRef<SupplierHeader>();
@@ -400,7 +402,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
           ref={this.scroll}
           refreshing={isDropRefresh}
           onRefresh={this.pull}
-          contentContainerStyle={styles.page}
+          contentContainerStyle={[styles.page, {paddingBottom: this.room}]}
         >
           <Image source={{uri: this._getTopBgImage()}} style={styles.ground} />
           {this.header()}
@@ -493,7 +495,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   }
 }
 const styles = StyleSheet.create({
-  page: {paddingHorizontal: 15, paddingTop: s.StatusBarHeight + 16, paddingBottom: 20},
+  page: {paddingHorizontal: 15, paddingTop: s.StatusBarHeight + 16},
   ground: {position: 'absolute', left: 0, top: 0, width: s.SCREEN_WIDTH, height: 260},
   // In its place among the cards: floating, it would lie on the figures.
   offline: {position: 'relative', left: 0, top: 0, width: '100%', marginTop: 10},

@@ -6,7 +6,7 @@ import {isClosed} from '../members/standing';
 import {reviewsOf} from '../orders/reviews';
 import {pictureUrl} from '../pictures';
 import {districtsAround, inSameCity} from '../places/tree';
-import {onTimeRate, rankOf, shopView} from '../shops/requests';
+import {onTimeRate, shopView} from '../shops/requests';
 import {DAY, dateText, findShop, flag, now, shopOf, startOfDay, world} from '../world';
 import {
   BASE,
@@ -125,6 +125,14 @@ function olderScore(me: Member, shop: Shop) {
   };
 }
 
+/** The shops of a city or a province, the best score first. */
+const byScore = (place: string) =>
+  world.shops
+    .filter(({complete, city_id, province_id}) => complete && [city_id, province_id].includes(place))
+    .map(shop => ({shop, points: creditOf(shop).total}))
+    .sort((a, b) => b.points - a.points)
+    .map(({shop}) => shop);
+
 const periods: Record<string, () => [from: number, to: number]> = {
   1: () => [new Date(new Date().getFullYear(), new Date().getMonth(), 1).getTime() / 1000, now()],
   2: () =>
@@ -225,7 +233,7 @@ export const creditHandlers: HandlersOf = {
     return done({
       ...olderScore(me, shop),
       update_time: dateText(startOfDay(), 10),
-      store_credit_score_rank: rankOf(shop),
+      store_credit_score_rank: byScore(shop.city_id).indexOf(shop) + 1 || undefined,
       is_to_new_credit: '1',
       // What to do when an order cannot be made.
       lv_yue_study: {ikey: '6001', url: 'https://m.zinquo.example/wap/article-213.html'},
@@ -241,12 +249,7 @@ export const creditHandlers: HandlersOf = {
   /** The shops of a city by their score, and where one's own stands. */
   new_credit_get_credit_rank(call) {
     const own = shopOf(call.me.member_id);
-    const city = call.text('city_id');
-    const shops = world.shops
-      .filter(({complete, city_id, province_id}) => complete && [city_id, province_id].includes(city))
-      .map(shop => ({shop, points: creditOf(shop).total}))
-      .sort((a, b) => b.points - a.points);
-    const rows = shops.map(({shop}, at) => ({...shopView(shop, call.me), rank: at + 1}));
+    const rows = byScore(call.text('city_id')).map((shop, at) => ({...shopView(shop, call.me), rank: at + 1}));
     const ranked = rows.find(({store_id}) => store_id === own?.store_id);
     return done({list: rows, self_rank: ranked ?? (own ? shopView(own, call.me) : {})});
   },

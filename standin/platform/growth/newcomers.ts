@@ -22,9 +22,9 @@ const hints = () => [
     .filter(({ac_id}) => ac_id === '5')
     .map(({article_id, title, img}) => ({type: '1', article_id, title, img_url: pictureUrl(img)})),
   ...[
-    ['3006', '优先抢单', 'menu/rocket'],
-    ['4007', '去接订单', 'menu/receive-order'],
-    ['9000', '更多工具', 'menu/more'],
+    ['3006', '优先抢单', 'flowers/sunflower-6'],
+    ['4007', '去接订单', 'flowers/rose-red-11'],
+    ['9000', '更多工具', 'shops/1'],
   ].map(([act_key, title, img]) => ({type: '2', act_key, jump_url: '', title, img_url: pictureUrl(img!)})),
 ];
 

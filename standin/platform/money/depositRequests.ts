@@ -22,7 +22,7 @@ const RULES = [
 
 /** Why there is a deposit, and how it comes back. The platform writes it for wide pages: its sizes are large. */
 const WHY = `<h1 style="font-size:48px">为什么要缴纳保证金？</h1>
-<p style="font-size:26px;line-height:48px">保证金是为保障花店之间交易安全设立的担保资金。您接单的总金额以保证金为限，例如保证金2600元，可同时担保约26个订单。</p>
+<p style="font-size:26px;line-height:48px">保证金是为保障花店之间交易安全设立的担保资金。您接单的总金额以保证金可担保的额度为限，例如信用分60分以上的花店缴纳1000元，可同时担保10000元的订单。</p>
 <h1 style="font-size:48px">保证金如何提取？</h1>
 <p style="font-size:26px;line-height:48px">1、没有进行中的订单和售后时，可在“诚信保证金”页面申请提取。</p>
 <p style="font-size:26px;line-height:48px">2、提取后48小时内退回账户余额，余额可随时提现。</p>

@@ -10,7 +10,7 @@ import {isClosed, standing} from '../members/standing';
 import {notify} from '../notices/notify';
 import {pictureName, pictureNames, pictureUrl} from '../pictures';
 import {far, kilometres, pointOf} from '../places/spots';
-import {type AreaIds, areaText, districtsAround, inSameCity, placeName, sentPlace} from '../places/tree';
+import {type AreaIds, areaText, districtsAround, placeName, sentPlace} from '../places/tree';
 import {goodsOnSale} from '../placing/goods';
 import {placesOf, placeWithin} from '../promotion/bids';
 import type {Decision} from '../subject';
@@ -44,10 +44,6 @@ export function onTimeRate(shop: Shop): string {
   const onTime = delivered.filter(({delivered_at, delivery_at}) => delivered_at <= delivery_at);
   return delivered.length ? String(Math.round((onTime.length / delivered.length) * 100)) : '';
 }
-/** A shop's place in its city. */
-export const rankOf = (shop: Shop) =>
-  1 + world.shops.filter(other => inSameCity(other, shop) && merit(other.member_id) > merit(shop.member_id)).length;
-
 /** Orders that a shop can make in a day. */
 const MOST_A_DAY = 5;
 /** Looks at phone numbers within a day until the platform wants to see a human being, and until it has had enough. */

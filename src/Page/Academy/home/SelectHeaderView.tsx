@@ -1,7 +1,8 @@
-import {Component, createRef, type ReactNode} from 'react';
+import {createRef, type ReactNode} from 'react';
 import {View} from 'react-native';
 import {Chips} from '../../../Component/Chips';
 import {DropDownBar} from '../../../Component/DropDownBar';
+import {Living} from '../../../Component/Living';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import {lessonCategories} from '../teaching/categories';
@@ -37,16 +38,12 @@ interface Props {
 }
 
 /** Chooses lessons by their subject, their fee and in which order. */
-export class SelectHeaderView extends Component<Props, {categories: LessonCategory[]}> {
+export class SelectHeaderView extends Living<Props, {categories: LessonCategory[]}> {
   state = {categories: [] as LessonCategory[]};
   private bar = createRef<DropDownBar>();
-  private gone = false;
 
   componentDidMount() {
     void this.read();
-  }
-  componentWillUnmount() {
-    this.gone = true;
   }
   /** What could be read before stays. */
   read = async (): Promise<void> => {

@@ -32,9 +32,13 @@ export default class LicenseQueryGuidePage extends Page<AccountRoutes['LicenseQu
     return (
       <View style={[s.flex1, s.bgc_w]}>
         <NavBar title="认证指南" lineColor={s.colorW} />
-        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{paddingBottom: 30}}>
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          style={styles.ground}
+          contentContainerStyle={{paddingBottom: 30}}
+        >
           {steps.map(({title, content, url, img, height}, at) => (
-            <View key={title} style={styles.step}>
+            <View key={title}>
               <View style={[s.p_12, s.gap_8]}>
                 <Text accessibilityRole="header" style={[s.c_w, s.fw_b, {fontSize: 20}]}>
                   {title}
@@ -66,6 +70,6 @@ export default class LicenseQueryGuidePage extends Page<AccountRoutes['LicenseQu
 }
 
 const styles = StyleSheet.create({
-  step: {backgroundColor: s.hyStyleColor},
+  ground: {backgroundColor: s.hyStyleColor},
   copy: {...s.center, ...s.bgc_w, height: 24, borderRadius: 12, paddingHorizontal: 12},
 });

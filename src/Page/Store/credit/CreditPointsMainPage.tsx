@@ -132,7 +132,11 @@ export default class CreditPointsMainPage extends Page<object, State> {
             <View style={[s.flexRow, s.aCenter, s.between, {paddingLeft: 15}]}>
               <Text style={[s.fs_12, s.c_w]}>更新时间：{text(data.update_time, '-')}</Text>
               <View style={[s.center, styles.rank]}>
-                <Image source={{uri: imageUrl('zq_creditPoints/credit_score_bg_rank.png')}} style={s.fill} />
+                <Image
+                  source={{uri: imageUrl('zq_creditPoints/credit_score_bg_rank.png')}}
+                  resizeMode="stretch"
+                  style={s.fill}
+                />
                 <Text style={[s.fs_12, s.c_w]}>当前城市排名：{text(data.store_credit_score_rank, '-')}</Text>
               </View>
             </View>

@@ -2,7 +2,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../../api/ask';
 import {PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
-import {isOn, recordIn} from '../../../../util';
+import {changeTwoDecimal_f, isOn, recordIn} from '../../../../util';
 import {RowButton} from '../../goods/spec/RowButton';
 import {KeptListPage, keptCard} from '../KeptListPage';
 import type {HcsPackFeeTemplate} from '../records';
@@ -46,7 +46,7 @@ export default class HcSPackagFeeSettingsPage extends KeptListPage<
       <View style={keptCard}>
         <View style={[s.flexRow, s.aCenter, s.between]}>
           <Text style={[s.fs_15, s.fw_m, s.c_3]}>{size}</Text>
-          <Text style={[s.fs_16, s.fw_b, s.c_t]}>¥{cost_fee}</Text>
+          <Text style={[s.fs_16, s.fw_b, s.c_t]}>¥{changeTwoDecimal_f(cost_fee)}</Text>
         </View>
         <Text style={[s.fs_13, s.c_6]}>
           可装{min_weight}-{max_weight}公斤
