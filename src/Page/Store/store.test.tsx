@@ -179,9 +179,10 @@ test('a shop comes off the list of those one does not trade with', async () => {
   await app.sees('暂无不合作的店铺');
 });
 
-test('the older page leads back to the new one', async () => {
+test('the older page tells the rank that the ranking gives, and leads back to the new one', async () => {
   const app = await openApp({as: 'receiver', route: 'CreditPointsMainPage'});
   await app.sees('恭喜您已获得20分');
+  await app.sees('当前城市排名：3');
   await tap(app, '切换至新版');
   await app.at('CreditPointsPage');
 });
