@@ -6,7 +6,7 @@ import {Living} from '../Living';
 import {PayPasswordModal} from '../pay/PayPasswordModal';
 import {type Answering, Opened, type Opening, type ResultOf} from './Opened';
 import {QuestionAlert} from './QuestionAlert';
-import {type Ground, grounds, NOWHERE, root, ScreenContext} from './ScreenContext';
+import {frontGround, type Ground, grounds, NOWHERE, root, ScreenContext} from './ScreenContext';
 import {Writer} from './Writer';
 
 interface State {
@@ -23,7 +23,12 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
   /** The places in the sheets that are open: a phone shows a dialog only from within the one that is up. */
   private inner: ScreenDialogs[] = [];
   private get place(): ScreenDialogs {
-    return this.inner.findLast(({gone}) => !gone) ?? this;
+    // The app itself asks above the sheets of the screen in front, and screens above those of the app.
+    const other = this === root.dialogs.current ? frontGround() : root;
+    return this.sheet ?? other.dialogs.current?.sheet ?? this;
+  }
+  private get sheet() {
+    return this.inner.findLast(({gone}) => !gone);
   }
   /** For the frame of sheets and dialogs. */
   inside = () => <ScreenDialogs within={this} />;

@@ -1,4 +1,5 @@
 import {act} from '@testing-library/react-native';
+import {Modal} from 'react-native';
 import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp} from '../../../../test/openApp';
 import {addListener, EventName_OnResumeListener, EventName_OrderList_Refresh, emit} from '../../../host/events';
@@ -151,6 +152,26 @@ test('a receiver and goods that were begun are not lost by one tap on the way ba
     await app.tap('返回');
     await app.at('TabBarPage');
   }
+});
+
+test('whoever has no pay password is asked for one within the open ways to pay: an iPhone shows it nowhere else', async () => {
+  const app = await openApp({
+    as: 'releaser',
+    route: 'ReleaseOrderDetailPage',
+    params: {order_id: seeded.toPay},
+    world({members}) {
+      members.find(({member_id}) => member_id === '10002')!.pay_password = '';
+    },
+  });
+  await app.tap('立即支付');
+  await app.tap('余额支付');
+  await app.tap('立即支付');
+  await app.wait(1);
+  const [sheet] = app.screen.UNSAFE_getAllByType(Modal);
+  app.within(sheet!).getByText('支付方式');
+  app.within(sheet!).getByText('请先设置支付密码');
+  await app.tap('去设置');
+  await app.at('PasswordSetPage');
 });
 
 test('an order for one shop goes to that shop, paid with another app', async () => {
