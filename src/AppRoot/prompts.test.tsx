@@ -15,6 +15,7 @@ import {
 import {NativeApi} from '../host/NativeApi';
 import {store} from '../store';
 import {updateUserLocation} from '../store/zqData';
+import {isIOS} from '../style/sizes';
 
 const tell = <E extends AnyEvent>(event: E, ...carried: CarriedBy<E>) => act(async () => emit(event, ...carried));
 const WARNING = JSON.stringify({msg: '您的接单权限已关闭，详见{s%}，请遵守。{12}多余'});
@@ -94,4 +95,17 @@ test('where the phone is found stays known, with the ids of the area, over the n
   store.dispatch(updateUserLocation(null));
   await openApp({again: true, start: {isFromNative: '1', default: 'BlankPage'}});
   expect(located()).toEqual(found);
+});
+
+test('an employee who is shut out under an open question hears why: an iPhone takes that one away first', async () => {
+  const app = await openApp({as: 'deliverer', route: 'UserSetupPage'});
+  await app.tap('退出登录');
+  await app.sees('确定要退出登录吗？');
+  app.host.logOut();
+  await app.settle(300);
+  await app.seesNot('确定要退出登录吗？');
+  expect(!!app.screen.queryByText('您已退出登录')).toBe(!isIOS());
+  await app.wait(1);
+  await app.press('知道了');
+  await app.seesNot('您已退出登录');
 });

@@ -69,7 +69,10 @@ export class ModalCard extends Living<ModalCardProps, State> {
 
   componentDidMount() {
     this.ended = (this.context as Ground).opens?.(this);
-    this.atEnd(() => noteDialog(this, false));
+    this.atEnd(() => {
+      this.vanishes();
+      noteDialog(this, false);
+    });
     // Out of sight for a moment, it has lost its listeners.
     if (this.isShown) this.follow();
   }
@@ -106,6 +109,12 @@ export class ModalCard extends Living<ModalCardProps, State> {
     });
   };
 
+  /** Its screen closes, or another one covers it: the phone takes its time over that too, and tells nobody. */
+  private vanishes() {
+    const {shown, covered} = this.state;
+    if (shown && !covered && s.isIOS()) dialogGoes(() => {});
+  }
+
   /** The member's own way out. */
   leave = async (then?: () => void): Promise<void> => {
     const {dialogs} = this.context as Ground;
@@ -118,7 +127,9 @@ export class ModalCard extends Living<ModalCardProps, State> {
     this.unbind();
     const check = () => {
       if (tabIndex !== undefined && (ZQTabBarIndex.current !== tabIndex || getRoutesLength() > 1)) return this.hide();
-      this.setState({covered: !!screen && topRoute()?.key !== screen});
+      const covered = !!screen && topRoute()?.key !== screen;
+      if (covered) this.vanishes();
+      this.setState({covered});
     };
     const tab = this.listen(EventName_AppDataRefreshListener, check);
     const stack = navigationRef.addListener('state', check);

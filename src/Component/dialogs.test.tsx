@@ -1,4 +1,4 @@
-import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {act, cleanup, fireEvent, render, screen} from '@testing-library/react-native';
 import {createRef} from 'react';
 import {Text} from 'react-native';
 import {ZQTabBarIndex} from '../globals';
@@ -10,6 +10,11 @@ import {ConfirmModal} from './ConfirmModal';
 import {PromptConfirmModal} from './PromptConfirmModal';
 
 beforeAll(() => jest.useFakeTimers());
+// What a test leaves open goes before the next one begins.
+afterEach(() => {
+  cleanup();
+  jest.advanceTimersByTime(1000);
+});
 
 /** On an iPhone a dialog takes its time to go. */
 const goes = () => act(() => jest.advanceTimersByTime(400));

@@ -1,4 +1,4 @@
-import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {act, cleanup, fireEvent, render, screen} from '@testing-library/react-native';
 import {createRef} from 'react';
 import {LocalStorage} from '../../../../host/LocalStorage';
 import {AbsentReminderStoreOutTimeModal} from '../../../../host/storageKeys';
@@ -6,6 +6,11 @@ import {HomeCreditPointModal} from './HomeCreditPointModal';
 import {StoreOutTimeModal} from './StoreOutTimeModal';
 
 jest.useFakeTimers();
+// What a test leaves open goes before the next one begins.
+afterEach(() => {
+  cleanup();
+  jest.advanceTimersByTime(1000);
+});
 
 test.each([
   [
