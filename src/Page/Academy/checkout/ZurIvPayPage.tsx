@@ -260,7 +260,7 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
         <View style={[s.card, s.gap_12]}>
           <View style={[s.flexRow, s.gap_12]}>
             {!!goods.img && <PlaceholderImage url={goods.img} style={styles.picture} />}
-            <View style={[s.flex1, s.between]}>
+            <View style={[s.flex1, s.between, s.gap_8]}>
               <Text numberOfLines={3} style={[s.fs_15, s.c_3, {lineHeight: 21}]}>
                 {goods.name || '商品名称'}
               </Text>

@@ -91,6 +91,7 @@ const styles = StyleSheet.create({
   head: {paddingHorizontal: 16, paddingTop: s.NavBarHeight + 4, paddingBottom: 14},
   avatar: {width: 60, height: 60, borderRadius: 30, borderWidth: 2, borderColor: s.colorW},
   badge: {
+    flexShrink: 0,
     ...s.fs_10,
     ...s.fw_b,
     ...s.c_w,

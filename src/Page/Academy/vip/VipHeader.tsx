@@ -100,6 +100,7 @@ const styles = StyleSheet.create({
     backgroundColor: GOLD,
   },
   kind: {
+    flexShrink: 0,
     ...s.fs_11,
     color: '#5B3A0C',
     backgroundColor: GOLD,
