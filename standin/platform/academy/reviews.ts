@@ -14,7 +14,8 @@ function settleCourse(course: AnyCourse, passes: boolean, text = '内容不符�
   judge(course, passes, text);
   tellAcademy(course.member_id, {
     title: passes ? '审核通过' : '审核未通过',
-    text: passes ? `${what}审核通过，已对外展示` : `${what}审核未通过：${text}`,
+    // Lists cut what is long: how it ended comes first.
+    text: passes ? `审核通过，${what}已对外展示` : `审核未通过，${what}：${text}`,
     about: kindOf(course),
     id: idOf(course),
   });

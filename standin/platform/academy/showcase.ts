@@ -124,7 +124,8 @@ export const showcaseHandlers: HandlersOf<typeof organisationApi> = {
   hy_org_notice_notice_list(call) {
     const view = ({notice_id, title, text, about, id, amount, time}: AcademyNotice) => ({
       notice_id,
-      title,
+      // The two are read as one sentence.
+      title: text.startsWith(title) ? '' : title,
       content: text,
       recruit_id: about === 'recruit' ? Number(id) : 0,
       income_amount: call.may(incomeLimit) ? yuan(amount) : '0',
