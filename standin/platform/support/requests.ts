@@ -416,7 +416,8 @@ function decide(complaint: Complaint): void {
     charge(shop.member_id, {title, content: '会员投诉，经平台核实属实。', point: 2, order_id: ''});
   }
   const result = isRight ? '经平台核实情况属实，已按规则处理，感谢您的监督。' : '经平台核实未发现违规，感谢您的反馈。';
-  notify(member_id, `您的${complaintNames[kind]}已处理`, result);
+  const own = kind === 'report' ? {url: 'zinquo://ComplaintRecordPage'} : {};
+  notify(member_id, `您的${complaintNames[kind]}已处理`, result, own);
 }
 
 const SOON = 30;
