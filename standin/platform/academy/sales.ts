@@ -6,7 +6,6 @@ import {DAY, findMember, newId, now, world} from '../world';
 import {type AnyCourse, findCollection, findCourse, findLesson, idOf, isEmpty, kindOf, newest} from './courses';
 import type {AcademySale} from './floristRecords';
 import {incomeNotice, tellAcademy} from './notices';
-import type {Organisation} from './organisationRecords';
 import {academyPerson, organisationOf} from './profiles';
 
 type Kind = AcademySale['kind'];
@@ -25,34 +24,43 @@ const share = (member_id: string, org_id: string, amount: Cents, arrived: number
 export const divideRate = (orgId: string, memberId: string): number =>
   world.divide_rates.find(({org_id, member_id}) => org_id === orgId && member_id === memberId)?.rate ?? 100;
 
-/** Percent of the price for each florist of what an organisation sells; the lessons of its sets count alike. */
-function florists(course: AnyCourse, org: Organisation): Map<string, number> {
-  const isSet = 'lession_ids' in course && course.member_id === org.member_id;
-  const parts = isSet
-    ? course.lession_ids.flatMap(id => findLesson(id) ?? []).filter(({lession_type}) => lession_type !== 1)
-    : [course];
-  const percents = new Map<string, number>();
-  for (const {member_id, org_id} of parts.filter(part => part.member_id !== org.member_id)) {
-    // Of a lesson that the organisation has given back its florist keeps everything.
-    const rate = org_id === org.org_id ? divideRate(org_id, member_id) : 100;
-    percents.set(member_id, (percents.get(member_id) ?? 0) + rate / parts.length);
+/**
+ * Percent of the price for whoever sells a course, who comes first, and for all others with a part in it. The lessons of a
+ * set count alike, and each is shared as it would be by itself.
+ */
+function percentsOf(course: AnyCourse) {
+  const seller = organisationOf(course.org_id);
+  const sharers = [{member_id: seller?.member_id ?? course.member_id, org_id: seller?.org_id ?? '', percent: 0}];
+  const lessons = 'lession_ids' in course ? course.lession_ids.flatMap(id => findLesson(id) ?? []) : [];
+  const paid = lessons.filter(({lession_type}) => lession_type !== 1);
+  const parts = paid.length ? paid : [course];
+  const add = (member_id: string, org_id: string, percent: number) => {
+    let sharer = sharers.find(one => one.member_id === member_id && one.org_id === org_id);
+    if (!sharer) sharers.push((sharer = {member_id, org_id, percent: 0}));
+    sharer.percent += percent / parts.length;
+  };
+  for (const {member_id, org_id} of parts) {
+    // What a florist has put into a set of her own goes to the organisation with it.
+    const org = organisationOf(org_id || (member_id === course.member_id ? course.org_id : ''));
+    const isMade = org?.member_id !== member_id;
+    const rate = !isMade ? 0 : org ? divideRate(org.org_id, member_id) : 100;
+    // Whoever gets nothing by it hears of the sale all the same.
+    if (isMade) add(member_id, '', rate);
+    if (org) add(org.member_id, org.org_id, 100 - rate);
   }
-  return percents;
+  return sharers;
 }
-const short = (percent: number) => Number(percent.toFixed(2));
-/** What belongs to an organisation earns for it and for the florists who made it. */
+/** What a course brings to everybody; the seller gets the odd cents. */
 function courseShares(course: AnyCourse, amount: Cents, time: number) {
-  const org = organisationOf(course.org_id);
-  if (!org) return [share(course.member_id, '', amount, time)];
-  let [left, rest] = [amount, 100];
-  // Whoever gets nothing by it hears of the sale all the same.
-  const shares = [...florists(course, org)].map(([member_id, percent]) => {
-    const part = Math.min(left, Math.round((amount * percent) / 100));
+  const [seller, ...others] = percentsOf(course);
+  const percentOf = ({percent}: {percent: number}) => (others.length ? Number(percent.toFixed(2)) : undefined);
+  let left = amount;
+  const shares = others.map(one => {
+    const part = Math.min(left, Math.round((amount * one.percent) / 100));
     left -= part;
-    rest -= percent;
-    return share(member_id, '', part, time, short(percent));
+    return share(one.member_id, one.org_id, part, time, percentOf(one));
   });
-  return [...shares, share(org.member_id, org.org_id, left, time, shares.length ? short(rest) : undefined)];
+  return [...shares, share(seller!.member_id, seller!.org_id, left, time, percentOf(seller!))];
 }
 
 /**

@@ -50,6 +50,7 @@ export const HyRecruitPriceInfo = ({data, isMySelf, callback}: PriceProps) => {
   const {recruit_id = '', apply_num, uv_num, status} = data;
   const learners = {recruit_id, type: 2, callback};
   const count = isMySelf ? `${apply_num || 0}人已报名` : Number(uv_num) > 0 ? `${uv_num}人感兴趣` : '';
+  const isPaused = status !== undefined && !isOn(status);
   return (
     <View style={[s.bgc_w, s.p_16, s.gap_8]}>
       <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
@@ -63,10 +64,10 @@ export const HyRecruitPriceInfo = ({data, isMySelf, callback}: PriceProps) => {
           />
         )}
       </View>
-      {!!count && (
+      {(!!count || isPaused) && (
         <Text style={[s.fs_13, s.c_9]}>
           {count}
-          {isMySelf && status !== undefined && !isOn(status) && <Text style={s.c_t}> · 已暂停报名</Text>}
+          {isPaused && <Text style={s.c_t}>{count && ' · '}已暂停报名</Text>}
         </Text>
       )}
       <Text style={[s.fs_18, s.fw_m, s.c_3, {lineHeight: 26}]}>{data.recruit_title ?? ''}</Text>
