@@ -22,7 +22,9 @@ interface Props {
 
 /** Which of several pictures is on show, such as 2/5. */
 const ImageIndexBadge = ({marginTop = 290, index, total}: {marginTop?: number; index: number; total: number}) => (
-  <Text style={[s.fs_12, s.c_w, styles.pill, {top: marginTop}]}>{`${index}/${total}`}</Text>
+  <Text maxFontSizeMultiplier={1} style={[s.fs_12, s.c_w, styles.pill, {top: marginTop}]}>
+    {`${index}/${total}`}
+  </Text>
 );
 
 const Turning = ({pictures, label = '查看图片', onPress, marginTop, hidesOne, style = s.fill}: Props) => {

@@ -112,9 +112,10 @@ export function drawBackground(name: PictureName): string {
     'blush' as const,
     true,
   ];
-  const canvas = new Canvas(width, height, true);
   const sign = Object.hasOwn(emblems, name.file) && emblems[name.file];
   const corner = Object.hasOwn(countdowns, name.file) && countdowns[name.file];
+  // The corner keeps its place however high the band is.
+  const canvas = new Canvas(width, height, corner ? 'stretched' : true);
   const level = VipPrivilegeTable.levData.find(({level}) => name.file === `vip_header_bg_lev_${level}`);
   const [top, middle, foot] = level ? [level.color, '#2f2a3a', ''] : shades[shade];
   const from = typeof fades === 'number' ? fades : 58;

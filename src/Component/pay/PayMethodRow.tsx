@@ -53,7 +53,9 @@ export const PayMethodRow = ({
         <Image source={{uri: offline ? imageUrl('offLine_pay.png') : method.payment_icon}} style={styles.icon} />
         {method.pay_type === RECOMMENDED && (
           <Gradient colors={s.themeColors} style={styles.badge}>
-            <Text style={[s.fs_10, s.c_w]}>推荐</Text>
+            <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_10, s.c_w]}>
+              推荐
+            </Text>
           </Gradient>
         )}
       </View>
@@ -88,7 +90,7 @@ export const PayMethodRow = ({
 const styles = StyleSheet.create({
   row: {minHeight: 56, gap: 12},
   icon: {width: 28, height: 28, borderRadius: 6},
-  badge: {...s.aCenter, position: 'absolute', left: 14, top: -8, width: 26, borderRadius: 6},
+  badge: {...s.aCenter, position: 'absolute', left: 14, top: -8, width: 28, borderRadius: 6},
   // Between the name and the mark, which stand in one button.
   mark: {...s.center, position: 'absolute', right: 26, top: 8, width: 40, height: 40},
 });

@@ -25,7 +25,9 @@ export const PoolOrderCountdown = ({countdownTime, type, isOrderGood, within, en
     <Countdown until={until} onEnd={endCallback}>
       {left =>
         left > 0 && (within === undefined || left < within) ? (
-          <Text style={style}>{type === '1' ? clockText(left) : `剩余 ${clockText(left)}`}</Text>
+          <Text maxFontSizeMultiplier={type === '1' ? 1 : undefined} style={style}>
+            {type === '1' ? clockText(left) : `剩余 ${clockText(left)}`}
+          </Text>
         ) : null
       }
     </Countdown>
