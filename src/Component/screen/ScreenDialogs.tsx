@@ -1,5 +1,6 @@
 import {type ComponentType, createRef} from 'react';
 import {EventName_LoginStatusListener} from '../../host/events';
+import {topRoute} from '../../navigation';
 import {appDialog, type Question} from '../../services/appDialog';
 import type {Theme} from '../../style';
 import {Living} from '../Living';
@@ -45,6 +46,11 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
     this.atEnd(() => {
       if (within) within.inner = within.inner.filter(other => other !== this);
     });
+  }
+
+  isInFront(): boolean {
+    const {route} = this.context as Ground;
+    return !route || topRoute()?.key === route;
   }
 
   /** All that the screen has set by now is in its state. */

@@ -278,7 +278,9 @@ export class Writer {
   private lookLater(about: string, look: Look, isLoud: boolean) {
     const stop = this.dialogs.every(AGAIN, async () => {
       if (this.unknown.get(about)?.look !== look) return stop();
-      if (!this.acting && !isDialogUp() && (!isLoud || (await isLineUp()))) await this.read(about, true);
+      // On another screen nobody would know what is meant, unless it has a name.
+      const isHeard = !this.acting && !isDialogUp() && (about || this.dialogs.isInFront());
+      if (isHeard && (!isLoud || (await isLineUp()))) await this.read(about, true);
     });
   }
 }

@@ -58,6 +58,23 @@ test('money goes to the Alipay account, less its fee', async () => {
   await app.sees('Zinquo余额¥4900.00');
 });
 
+test('a withdrawal that is known late is told on its own screen, not on one above it', async () => {
+  const app = await openApp({as: 'receiver', route: 'FinacialWithdrawPage'});
+  await app.type('提现金额', '100');
+  await app.tap('申请提现');
+  await app.type('请输入Zinquo支付密码', '123456');
+  app.loseLineAt('finance/cash_bank');
+  await app.tap('确定');
+  await app.sees('网络不稳定，没有收到结果，请稍后查看，避免重复操作');
+  await app.tap('提现记录');
+  app.platform.weather.mode = 'fine';
+  await app.wait(21);
+  await app.seesNot('100元提现申请成功');
+  await app.tap('返回');
+  await app.wait(11);
+  await app.sees('100元提现申请成功');
+});
+
 test('a withdrawal whose answer got lost is over, and its amount does not wait to be sent again', async () => {
   const app = await openApp({as: 'receiver', route: 'FinacialWithdrawPage'});
   await app.type('提现金额', '100');
