@@ -13,6 +13,7 @@ import {
   emit,
 } from '../host/events';
 import {NativeApi} from '../host/NativeApi';
+import {askMember} from '../services/appDialog';
 import {store} from '../store';
 import {updateUserLocation} from '../store/zqData';
 import {isIOS} from '../style/sizes';
@@ -37,6 +38,17 @@ test('a taken right is warned of with its rule, and only the screens hear of it 
   await app.at('WebViewPage');
   expect(Showing.AppPermissionDisableModalShowing).toBe(false);
   listening.remove();
+});
+
+test('what comes up by itself waits on an iPhone until the member is through with a question, and is not lost', async () => {
+  const app = await openApp({as: 'receiver'});
+  await act(async () => void askMember({text: '先回答我'}));
+  await app.sees('先回答我');
+  await tell(EventName_AppPermissionDisableListener, WARNING);
+  if (isIOS()) await app.seesNot('警告');
+  await app.press('确定');
+  await app.wait(1);
+  await app.sees('警告');
 });
 
 test('a new member of the mall claims the coupon once and goes on to the mall', async () => {

@@ -14,9 +14,9 @@ import {EventName_AppDataRefreshListener} from '../host/events';
 import {asPartOfTap, getRoutesLength, navigationRef, topRoute, touchTookAway} from '../navigation';
 import {LOSES_WORK} from '../services/appDialog';
 import * as s from '../style';
-import {dialogGoes, noteDialog, whenDialogsAreGone} from './dialogTurn';
+import {dialogGoes, noteDialog, whenDialogsAreGone, whenNoDialogIsUp} from './dialogTurn';
 import {Living} from './Living';
-import {type Ground, ScreenContext} from './screen/ScreenContext';
+import {type Ground, root, ScreenContext} from './screen/ScreenContext';
 import {tapOutside} from './tapOutside';
 
 export interface ModalCardProps {
@@ -83,8 +83,11 @@ export class ModalCard extends Living<ModalCardProps, State> {
   show = () => {
     if (this.gone) return;
     this.isShown = true;
-    whenDialogsAreGone(() => {
+    // The app's own stand beside those of the screens: an iPhone would forget one that came while another is up.
+    const inTurn = s.isIOS() && this.context === root ? whenNoDialogIsUp : whenDialogsAreGone;
+    inTurn(() => {
       if (this.gone || !this.isShown) return;
+      noteDialog(this, true);
       this.setState({shown: true});
       this.follow();
     });

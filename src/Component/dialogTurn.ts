@@ -30,8 +30,20 @@ export const whenDialogsAreGone = (run: () => void): void => {
 };
 
 const up = new Set<object>();
+let unasked: (() => void)[] = [];
 /** Each dialog tells when it comes into sight and when it is out of it. */
-export const noteDialog = (dialog: object, isInSight: boolean): void =>
-  void (isInSight ? up.add(dialog) : up.delete(dialog));
+export const noteDialog = (dialog: object, isInSight: boolean): void => {
+  if (isInSight) return void up.add(dialog);
+  if (!up.delete(dialog) || up.size) return;
+  const next = unasked;
+  unasked = [];
+  next.forEach(whenNoDialogIsUp);
+};
 /** The member is busy with a dialog: what comes by itself waits. */
 export const isDialogUp = (): boolean => up.size > 0;
+/** At once, or when the member is through with the dialogs in sight and the last one has gone. */
+export const whenNoDialogIsUp = (run: () => void): void => {
+  if (isDialogUp()) unasked.push(run);
+  else if (going.size) waiting.push(() => whenNoDialogIsUp(run));
+  else run();
+};
