@@ -1,5 +1,5 @@
 import {OrderState} from '../../../src/model/order';
-import {activeCourier, cancelCourier} from '../delivery/couriers';
+import {activeCourier, cancelCost, cancelCourier} from '../delivery/couriers';
 import type {Cents} from '../members/records';
 import {collect, meansFor, moveMoney, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
@@ -93,12 +93,15 @@ function refund(order: Order, amount: Cents, entry: AfterSale): void {
   if (entry.unpaid) tellBoth(order, shortage(entry));
 }
 
-/** Nobody waits for flowers that are not paid: a rider who has not fetched them need not come. */
+/** Nobody waits for flowers that are not paid: a rider who has not fetched them need not come; with them he goes on until the shop calls him back. */
 function spareRider(order: Order): void {
   const courier = activeCourier(order.order_id);
-  if (!courier || courier.status > 2 || order.refunded < order.order_amount) return;
-  cancelCourier(courier, undefined, '订单已全额退款');
-  tellTaker(order, '订单已全额退款，配送已取消');
+  if (!courier || courier.status > 3 || order.refunded < order.order_amount) return;
+  const cost = cancelCost(courier);
+  const isFetched = courier.status === 3;
+  if (!isFetched) cancelCourier(courier, cost, '订单已全额退款');
+  const news = isFetched ? '骑手已取件，如需送回鲜花请取消配送' : `配送已取消${cost ? `，扣除${yuan(cost)}元` : ''}`;
+  tellTaker(order, `订单已全额退款，${news}`);
 }
 
 export function agree(order: Order, entry: AfterSale, title = '接单方同意退款'): void {

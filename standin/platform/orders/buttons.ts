@@ -15,8 +15,11 @@ export function buttonsOf(order: Order): OrderButtonStatus {
   const outside = ['1', '4'].includes(order.sent_by);
   // Flowers that have left are brought while the two sides argue, too.
   const isOut = roadState(order) === OrderState.onTheWay;
+  const status = courierOf(order.order_id)?.status ?? 0;
+  // A refund may close the order before the rider is there.
+  const hasRider = outside && (isOut || (is(OrderState.refunded, OrderState.appealDone) && status > 0 && status < 4));
   // One who was called off still brings the flowers back, and one who found nobody waits for the shop's word.
-  const rides = isOut && outside && (courierOf(order.order_id)?.status ?? 0) < 4;
+  const rides = hasRider && status < 4;
   const entry = caseOf(order.order_id);
   const blocked = isRelated(order.to_id, order.member_id, 'blocks');
   return {
@@ -37,7 +40,7 @@ export function buttonsOf(order: Order): OrderButtonStatus {
     if_ziti_order: is(OrderState.taken) && pickUp && !held,
     if_new_remark: is(OrderState.taken, OrderState.onTheWay, OrderState.delivered),
     if_express_detail: is(OrderState.onTheWay, OrderState.delivered, OrderState.finished) && order.sent_by === '3',
-    if_delivery_detail: isOut && outside,
+    if_delivery_detail: hasRider,
     if_confrim: isOut && !outside,
     if_ks_confirm_delivery: false,
     if_add_tips: rides,

@@ -677,16 +677,26 @@ describe('after-sale', () => {
     expect(order(seeded.withCourier).order_state).toBe('70');
   });
 
-  test('a shop goes on with what has left it, and pays for no rider whom nobody waits for', () => {
+  test('a shop goes on with what has left it while the two sides argue', () => {
     const confirm = () => ask('10001', 'seller_confirm_self', {order_id: seeded.withOwnRider}).ok;
     ask('10002', 'buyer_refund_new', {...apply, order_id: seeded.withOwnRider});
     const shown = ask('10001', 'seller_show_new', {order_id: seeded.withOwnRider}).data.order_info;
     expect([shown.button_status.if_confrim, confirm(), confirm()]).toEqual([true, true, false]);
+  });
+
+  test.each([
+    ['still sought', 0, 1650, '配送已取消', false],
+    ['coming', 1, 1450, '配送已取消，扣除2.00元', false],
+    ['on the way', 2, 0, '骑手已取件，如需送回鲜花请取消配送', true],
+  ])('a full refund calls off a rider who has not fetched the flowers: one %s', (_, steps, back, news, goesOn) => {
     const about = {order_id: seeded.withCourier, refund_need: '5000'};
+    for (let at = 0; at < steps; at++) platform.decide('rider:732', 'pass');
     const before = balance('10001');
     ask('10002', 'buyer_refund_new', {...apply, ...about});
     ask('10001', 'seller/order_refund', {...about, refund_state: '3', password: '123456'});
-    expect([balance('10001') - before, heard('10001')]).toEqual([1650, '订单已全额退款，配送已取消']);
+    expect([balance('10001') - before, heard('10001')]).toEqual([back, `订单已全额退款，${news}`]);
+    const shown = ask('10001', 'seller_show_new', about).data.order_info;
+    expect(shown.button_status.if_cancel_ks_order).toBe(goesOn);
   });
 
   test('who delivers his own order has nobody to ask for money', () => {
