@@ -148,7 +148,7 @@ export default class DepositWithdrawPage extends Page<FinanceRoutes['DepositWith
 }
 
 const styles = StyleSheet.create({
-  prompt: {backgroundColor: '#FFF0EF', paddingLeft: 12, minHeight: 44},
+  prompt: {backgroundColor: '#FFF0EF', paddingLeft: 12, paddingVertical: 4, minHeight: 44},
   mark: {...s.center, width: 44, height: 44},
   field: {...s.flex1, ...s.c_3, ...s.fw_m, fontSize: 24, height: 56, paddingHorizontal: 8, minWidth: 0},
 });

@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 12,
     top,
-    width: 80,
+    paddingHorizontal: 12,
     height: 32,
     borderRadius: 16,
     backgroundColor: 'rgba(0,0,0,0.5)',

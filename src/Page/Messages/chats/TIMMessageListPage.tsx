@@ -287,6 +287,14 @@ const styles = StyleSheet.create({
   entries: {...s.around, flexGrow: 1, paddingHorizontal: 8},
   entry: {...s.center, gap: 8, width: (s.SCREEN_WIDTH - 45) / 5.5, height: 108},
   picture: {width: ENTRY_PICTURE, height: ENTRY_PICTURE},
-  warning: {...s.flexRow, ...s.aCenter, gap: 6, paddingHorizontal: 15, minHeight: 34, backgroundColor: '#FFF3E8'},
+  warning: {
+    ...s.flexRow,
+    ...s.aCenter,
+    gap: 6,
+    paddingHorizontal: 15,
+    paddingVertical: 6,
+    minHeight: 34,
+    backgroundColor: '#FFF3E8',
+  },
   end: {...s.fs_12, ...s.c_9, ...s.ta_c, paddingVertical: 16},
 });

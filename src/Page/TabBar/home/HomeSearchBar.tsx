@@ -19,9 +19,9 @@ export const HomeSearchBar = ({isLight}: {isLight?: boolean}) => {
           role="search"
           label={`搜索：${word}`}
           onPress={() => PushToPage('Selectkeywords', {toSearch: words.length ? word : SEARCH_HINT})}
-          style={s.flex1}
+          style={[s.flex1, s.jCenter]}
         >
-          <Text numberOfLines={1} style={[s.fs_14, isLight ? s.c_w : s.c_9, styles.line]}>
+          <Text numberOfLines={1} style={[s.fs_14, isLight ? s.c_w : s.c_9]}>
             {word}
           </Text>
         </Touch>
@@ -32,5 +32,4 @@ export const HomeSearchBar = ({isLight}: {isLight?: boolean}) => {
 
 const styles = StyleSheet.create({
   bar: {height: 34, flex: 1},
-  line: {lineHeight: 34},
 });
