@@ -204,7 +204,11 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
     const at = items.findIndex(({possible_sort}, at) => places[at]! > Number(possible_sort));
     const lost = items[at];
     if (!lost) return true;
-    this.change(String(lost.area_id), {possible_sort: places[at]});
+    const before = places[at]! - 1;
+    this.change(String(lost.area_id), {
+      possible_sort: places[at],
+      area_sem_count: Math.max(before, Number(lost.area_sem_count) || 0),
+    });
     toast(`${lost.area_name}的竞价已变化，现在预计${placeWord(places[at])}`);
     return false;
   }
