@@ -12,8 +12,8 @@ import {ownOrganisation, teacherOf} from './recruiting';
 import {divideRate} from './sales';
 
 /** Why a florist can't teach for an organisation, as the organisation or the florist itself reads it; '' when it can. */
-function whyNot({joined_org_id, org_id}: Member, org: Organisation, who: '该花艺师' | '您'): string {
-  if (joined_org_id === org.org_id) return `${who}已在机构中`;
+export function whyNot({joined_org_id, org_id}: Member, org: Organisation, who: '该花艺师' | '您'): string {
+  if ([joined_org_id, org_id].includes(org.org_id)) return `${who}已在机构中`;
   return joined_org_id || org_id ? `${who}已加入其他机构` : '';
 }
 const isInvited = (member_id: string, org_id: string) => (one: {member_id: string; org_id: string}) =>

@@ -6,8 +6,9 @@ import {pictureUrl} from '../pictures';
 import {startOfDay, world} from '../world';
 import {type AnyCourse, findCollection, findLesson, isPublic} from './courses';
 import {findEnrolment} from './enrolments';
-import {join} from './membership';
+import {join, whyNot} from './membership';
 import {academyPerson, floristOf, isFlorist, organisationOf} from './profiles';
+import type {Organisation} from './records';
 
 interface SharedPage {
   title: string;
@@ -20,14 +21,15 @@ interface SharedPage {
 }
 const course = (found: AnyCourse | undefined, url: string): SharedPage | undefined =>
   found && isPublic(found) ? {title: found.title, text: found.desc, image: pictureUrl(found.img), url} : undefined;
-function organisation(id: string): SharedPage | undefined {
-  const org = organisationOf(id);
-  const url = `ZurIvOrganizationOtherPage?org_id=${id}`;
-  return org && {title: org.org_name, text: org.org_desc, image: pictureUrl(org.org_cover), url};
-}
+const pageOf = (orgId: string) => `ZurIvOrganizationOtherPage?org_id=${orgId}`;
+const organisation = (org: Organisation | undefined): SharedPage | undefined =>
+  org && {title: org.org_name, text: org.org_desc, image: pictureUrl(org.org_cover), url: pageOf(org.org_id)};
 
-/** Only certified florists teach for an organisation; for that they have proved who they are. */
-function lacksToJoin(member?: Member): SharedPage['lacks'] {
+/** Only certified florists teach for an organisation, one at a time; for that they have proved who they are. */
+function lacksToJoin(org: Organisation, member?: Member): SharedPage['lacks'] {
+  const text = member && whyNot(member, org, '您');
+  // Its page lets her leave it.
+  if (text) return {text, way: '查看我的机构', url: `zinquo://${pageOf(member.joined_org_id || member.org_id)}`};
   if (!member || isFlorist(member.member_id)) return undefined;
   return standing(member).realName
     ? {text: '认证花艺师后即可接受邀请', way: '去认证花艺师', url: 'zinquo://ZurIvAuthPage'}
@@ -59,11 +61,11 @@ const pages: Record<string, (text: (name: string) => string, reader?: Member) =>
     const {name, avatar} = academyPerson(id);
     return {title: name, text: '花艺师', image: avatar, url: `ZurIvTeacherPage?memberId=${id}`};
   },
-  'org/home': text => organisation(text('org_id')),
+  'org/home': text => organisation(organisationOf(text('org_id'))),
   'org/invite'(text, reader) {
-    const page = organisation(text('org_id'));
+    const org = organisationOf(text('org_id'));
     const question = '邀请您成为机构的花艺师。接受后您会出现在机构的花艺师名单中，可随时退出。';
-    return page && {...page, text: question, lacks: lacksToJoin(reader)};
+    return org && {...organisation(org)!, text: question, lacks: lacksToJoin(org, reader)};
   },
 };
 

@@ -58,9 +58,10 @@ export function settle(order: MallOrder, title: string): void {
   if (seller) moveMoney(seller, MoneyKind.income, incomeOf(order), '花材订单收入', about(order), order.order_id);
   const helper = findMember(order.helper?.member_id ?? '');
   const commission = commissionOf(order);
-  if (!helper || !commission) return;
-  moveMoney(helper, MoneyKind.income, commission, '花材帮卖佣金', about(order), order.order_id);
-  tellHelper(order, `帮卖佣金${yuan(commission)}元已到账`);
+  if (helper && commission) {
+    moveMoney(helper, MoneyKind.income, commission, '花材帮卖佣金', about(order), order.order_id);
+    tellHelper(order, `帮卖佣金${yuan(commission)}元已到账`);
+  } else if (order.refunded) tellHelper(order, '您帮卖的订单已退款，没有佣金');
 }
 
 /** What the buyer fetches needs no shipping before it is received. */

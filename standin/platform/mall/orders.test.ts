@@ -211,6 +211,8 @@ test('a wholesaler without a balance can agree to pay back all of what others ha
   const refund_amount = String(-gained(order_id)[0]! / 100);
   expect(ask(SUPPLIER, 'hcs_refund_refund', {refund_id, refund_state: 1, refund_amount}).msg).toBe('已处理');
   expect(gained(order_id)).toEqual([0, 0]);
+  const told = platform.world.notices.filter(({member_id}) => member_id === '10010').at(-1);
+  expect(told?.message_title).toBe('您帮卖的订单已退款，没有佣金');
 });
 
 test('the buyer takes the cheapest quote that runs and that he can pay, and the others hear of it', () => {

@@ -105,8 +105,10 @@ export default class HcSHelpSaleDetailPage extends Page<GroupsRoutes['HcSHelpSal
     const {data, msg} = known
       ? {data: known, msg: ''}
       : await this.latest('group', ask('hcs_group_purchase_purchaseDetail', {group_purchase_id}));
-    if (data) await this.dialog(HcSHelpSaleInviteModal, {group: data});
-    else toast(msg || '数据获取失败');
+    if (!data) toast(msg || '数据获取失败');
+    // Whoever follows an invitation can only join what is on.
+    else if (Number(data.publish_status ?? 1) !== 1) toast('该团购不在进行中');
+    else await this.dialog(HcSHelpSaleInviteModal, {group: data});
   };
   private search = (typed: string) => this.setState({typed, keyword: withoutBlanks(typed)});
 
