@@ -1,4 +1,5 @@
 import type {Flag, Row} from '../util';
+import type {UserType} from './userType';
 
 /** A phone number of the member that was never shown to take messages. */
 export interface ShownMobile {
@@ -21,6 +22,7 @@ export interface MemberCentre extends Row {
 export interface IdentityItem {
   id: string;
   title?: string;
+  identity?: UserType;
   /** '1': the member has it. */
   is_check?: Flag;
 }

@@ -3,14 +3,18 @@ import {
   AppIsLogin,
   hasShop,
   isSubAccount,
+  Showing,
   setHcUserIdentify,
   setIsHyOrg,
   setNKStoreInfo,
   ZqUserCenterData,
 } from '../globals';
 import {EventName_ChangeHyIdentityListener, emit} from '../host/events';
+import {toast} from '../host/toast';
 import {openSteps} from '../model/qualification';
-import {HyIdentityType} from '../model/userType';
+import {HyIdentityType, type UserType} from '../model/userType';
+import {store} from '../store';
+import {changeUserType} from '../store/zqData';
 import {isOn, type Row} from '../util';
 import {isCertifiedOrg} from './academy';
 import {official_im_accounts} from './settings';
@@ -35,6 +39,14 @@ export async function changeIdentity(
   }
   done?.(changed, result);
   return changed;
+}
+
+/** From now on the member works as `type`, which he reads as `title`: home, tabs and menus follow. */
+export function workAs(type: UserType, title: string): void {
+  void changeIdentity(HyIdentityType[type === 'HYORG' ? 'HY_ORGANIZATION' : 'HY_FLOWER_TEACHER']);
+  Showing.HomePageCanGetAdv = true;
+  store.dispatch(changeUserType(type));
+  toast(`已切换为“${title}”`, 1);
 }
 
 /** Whether the member sells flower material at the mall, and how. */

@@ -181,6 +181,21 @@ test('who registers with a new number chooses roles, and keeps the way to its gi
   expect(hasGifts()).toBe(false);
 });
 
+test.each([
+  [['花材批发商', '花艺师'], 'SUPPLIER'],
+  [['接单花店', '花艺机构'], 'RECEIVE'],
+])('who registers as %j begins at the home of %s', async (titles, home) => {
+  const app = await openApp({tabs: true});
+  act(() => void store.dispatch(changeUserType('RECEIVE')));
+  app.host.outcomes.login = 'number:13511112222';
+  NativeApi.getLoginfo();
+  await app.wait(1);
+  for (const title of titles) await app.press(title);
+  await app.press('提交');
+  await app.wait(1);
+  expect(store.getState().zqData.userType).toBe(home);
+});
+
 test('the choice of roles goes with its member', async () => {
   const app = await openApp({tabs: true, as: 'older'});
   await app.sees('您是哪种角色？');

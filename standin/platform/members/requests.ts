@@ -1,4 +1,5 @@
 import {balanceLimit} from '../../../src/model/limits';
+import type {UserType} from '../../../src/model/userType';
 import {done, type HandlersOf, need} from '../answers';
 import {creditPoints} from '../credit/rules';
 import {placeInCity} from '../growth/ranking';
@@ -51,6 +52,15 @@ function unverifiedPhones({mobile, phone_proven_at, spare_phones}: Member) {
     .map(phone => ({mobile: phone.mobile, is_master: '0'}));
   return spare.length && phone_proven_at === undefined ? [{mobile, is_master: '1'}, ...spare] : spare;
 }
+
+/** The roles that a new member chooses from. */
+const roles: [UserType, string][] = [
+  ['RECEIVE', '接单花店'],
+  ['RELEASE', '下单花店'],
+  ['SUPPLIER', '花材批发商'],
+  ['HYTEACHER', '花艺师'],
+  ['HYORG', '花艺机构'],
+];
 
 /** The member's own record and standing. */
 export const memberHandlers: HandlersOf = {
@@ -136,16 +146,15 @@ export const memberHandlers: HandlersOf = {
   },
   member_get_identity_list: ({me}) =>
     done(
-      [
-        ['1', '接单花店', 'RECEIVE'],
-        ['2', '下单花店', 'RELEASE'],
-        ['3', '花材批发商', 'SUPPLIER'],
-        ['4', '花艺师', 'HYTEACHER'],
-        ['5', '花艺机构', 'HYORG'],
-      ].map(([id, title, type]) => ({id, title, identity: type, is_check: flag(me.identities.includes(type))})),
+      roles.map(([identity, title], at) => ({
+        id: String(at + 1),
+        title,
+        identity,
+        is_check: flag(me.identities.includes(identity)),
+      })),
     ),
   member_set_identity_list(call) {
-    const types = ['RECEIVE', 'RELEASE', 'SUPPLIER', 'HYTEACHER', 'HYORG'];
+    const types: string[] = roles.map(([type]) => type);
     const chosen = call
       .ids('ids')
       .map(id => types[Number(id) - 1] ?? id)

@@ -5,16 +5,14 @@ import {Gradient} from '../../../Component/Gradient';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
-import {AppIsLogin, Showing} from '../../../globals';
+import {AppIsLogin} from '../../../globals';
 import {EventName_NKCustomer_WebReload_Listener, emit} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
-import {toast} from '../../../host/toast';
-import {HyIdentityType, UserType} from '../../../model/userType';
+import {UserType} from '../../../model/userType';
 import {GoBack, GoToRoot, mayWorkAs, PushToPage} from '../../../navigation';
-import {changeIdentity} from '../../../services/member';
-import {type RootState, store} from '../../../store';
-import {changeUserType} from '../../../store/zqData';
+import {workAs} from '../../../services/member';
+import type {RootState} from '../../../store';
 import * as s from '../../../style';
 import {getNkCustomerHtml} from '../../../webProjects';
 
@@ -70,7 +68,6 @@ const cards: IdentityCard[] = [
   },
 ];
 const picture = (name: string) => ({uri: imageUrl(`zq_changeUserType/ChangeUserType_${name}.png`)});
-const quoted = ({title}: IdentityCard) => `“${title}”`;
 const WARNING =
   '切换为新身份之后，当前页面布局及功能模块将会发生改变。准确选择您的真实身份，才能让您体验到完整的功能和良好的用户体验！是否切换？';
 const CHOOSE = '请选择您要切换的身份';
@@ -85,7 +82,7 @@ class ChangeUserTypePage extends Page<object, object, Props> {
 
   private choose = async (card: IdentityCard) => {
     if (card.type === this.props.userType) return GoBack();
-    const ok = `确定切换${quoted(card)}`;
+    const ok = `确定切换“${card.title}”`;
     const question = {
       title: '身份切换',
       text: WARNING,
@@ -98,14 +95,10 @@ class ChangeUserTypePage extends Page<object, object, Props> {
   };
 
   private async change(card: IdentityCard) {
-    const {HY_ORGANIZATION, HY_FLOWER_TEACHER} = HyIdentityType;
-    void changeIdentity(card.type === UserType.HYORG ? HY_ORGANIZATION : HY_FLOWER_TEACHER);
     // The tabs show a buyer this page in their place.
     if (card.type === UserType.BUYER) emit(EventName_NKCustomer_WebReload_Listener, await getNkCustomerHtml());
     if (this.gone) return;
-    Showing.HomePageCanGetAdv = true;
-    store.dispatch(changeUserType(card.type));
-    toast(`已切换为${quoted(card)}`, 1);
+    workAs(card.type, card.title);
     GoToRoot();
   }
 

@@ -11,6 +11,7 @@ import {imageUrl} from '../../../host/images';
 import {toast} from '../../../host/toast';
 import type {IdentityItem} from '../../../model/member';
 import {NewUserType} from '../../../model/newUserType';
+import {workAs} from '../../../services/member';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {type GuideStep, guideOf} from './guideSteps';
@@ -80,12 +81,18 @@ export class RoleChoiceModal extends Acting<Props, State> {
       data: data.map(one => (one === role ? {...one, is_check: isOn(one.is_check) ? '0' : '1'} : one)),
     }));
   private submit = async () => {
-    const ids = this.state.data.filter(({is_check}) => isOn(is_check)).map(({id}) => id);
-    if (!ids.length) return toast('请选择角色');
+    const chosen = this.state.data.filter(({is_check}) => isOn(is_check));
+    const [first] = chosen;
+    if (!first) return toast('请选择角色');
     await this.write({
       path: 'member_set_identity_list',
-      params: {ids: ids.join(',')},
-      done: this._hide,
+      params: {ids: chosen.map(({id}) => id).join(',')},
+      done: () => {
+        // Who is no flower shop begins at the home of what she is; the earlier home is one for all.
+        const isAtHome = ZqUserType === 'OLDER' || chosen.some(({identity}) => identity === ZqUserType);
+        if (!isAtHome && first.identity) workAs(first.identity, first.title ?? '');
+        this._hide();
+      },
     });
   };
 
