@@ -63,6 +63,10 @@ export function callOff(courier: Courier) {
 function arrive(courier: Courier): void {
   const order = findOrder(courier.order_id)!;
   if (roadState(order) === OrderState.onTheWay) deliver(order);
+  if (order.delivered_at) return;
+  // A refund has closed the order on the way: there is nothing left to confirm.
+  order.delivered_at = now();
+  tellReleaser(order, words[4]);
 }
 /** What the network takes for calling these platforms. */
 export const priceOf = (platforms: Courier['platforms']): Cents =>

@@ -699,6 +699,15 @@ describe('after-sale', () => {
     expect(shown.button_status.if_cancel_ks_order).toBe(goesOn);
   });
 
+  test('who was refunded in part on the way hears of the arrival', () => {
+    const about = {order_id: seeded.withCourier, refund_need: '5050'};
+    ask('10002', 'buyer_refund_new', {...apply, ...about});
+    ask('10001', 'seller/order_refund', {...about, refund_state: '3', password: '123456'});
+    for (const _ of ['coming', 'on the way', 'there']) platform.decide('rider:732', 'pass');
+    expect([order(seeded.withCourier).order_state, heard('10002')]).toEqual(['7', '订单已送达']);
+    expect(order(seeded.withCourier).delivered_at).toBeGreaterThan(0);
+  });
+
   test('who delivers his own order has nobody to ask for money', () => {
     ask('10002', 'buyer_new_tbnew_release_order_send', {order_id: seeded.saved, deliver_mobile: '13700001100'});
     expect(order(seeded.saved).order_state).toBe('80');
