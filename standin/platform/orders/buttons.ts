@@ -14,7 +14,8 @@ export function buttonsOf(order: Order): OrderButtonStatus {
   const pickUp = order.receive_way === '2';
   const outside = ['1', '4'].includes(order.sent_by);
   // Flowers that have left are brought while the two sides argue, too.
-  const isOut = roadState(order) === OrderState.onTheWay;
+  const road = roadState(order);
+  const isOut = road === OrderState.onTheWay;
   const status = courierOf(order.order_id)?.status ?? 0;
   // A refund may close the order before the rider is there.
   const hasRider = outside && (isOut || (is(OrderState.refunded, OrderState.appealDone) && status > 0 && status < 4));
@@ -39,7 +40,7 @@ export function buttonsOf(order: Order): OrderButtonStatus {
     if_again_submit_examine: is(OrderState.taken) && photos === '4',
     if_ziti_order: is(OrderState.taken) && pickUp && !held,
     if_new_remark: is(OrderState.taken, OrderState.onTheWay, OrderState.delivered),
-    if_express_detail: is(OrderState.onTheWay, OrderState.delivered, OrderState.finished) && order.sent_by === '3',
+    if_express_detail: OrderStates.sent.includes(road) && order.sent_by === '3',
     if_delivery_detail: hasRider,
     if_confrim: isOut && !outside,
     if_ks_confirm_delivery: false,

@@ -680,8 +680,10 @@ describe('after-sale', () => {
   test('a shop goes on with what has left it while the two sides argue', () => {
     const confirm = () => ask('10001', 'seller_confirm_self', {order_id: seeded.withOwnRider}).ok;
     ask('10002', 'buyer_refund_new', {...apply, order_id: seeded.withOwnRider});
-    const shown = ask('10001', 'seller_show_new', {order_id: seeded.withOwnRider}).data.order_info;
-    expect([shown.button_status.if_confrim, confirm(), confirm()]).toEqual([true, true, false]);
+    const shown = () => ask('10001', 'seller_show_new', {order_id: seeded.withOwnRider}).data.order_info.button_status;
+    expect([shown().if_confrim, confirm(), confirm()]).toEqual([true, true, false]);
+    order(seeded.withOwnRider).sent_by = '3';
+    expect(shown().if_express_detail).toBe(true);
   });
 
   test.each([
