@@ -119,7 +119,11 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
       ),
       done: () => {
         then?.();
-        this.setState(({generation}) => ({generation: generation + 1, quotedMessage: undefined}));
+        // Another may have been quoted since, for the next message.
+        this.setState(({generation, quotedMessage: now}) => ({
+          generation: generation + 1,
+          quotedMessage: now === quotedMessage ? undefined : now,
+        }));
       },
     });
   };

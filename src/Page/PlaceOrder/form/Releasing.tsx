@@ -6,7 +6,7 @@ import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
 import {WaitToDo} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
-import {shows} from '../../../services/proof';
+import {compared} from '../../../services/proof';
 import {cents, recordsIn} from '../../../util';
 import {endWords, PayOrderType, PlaceOrderPayModal} from '../../ReleasedOrders';
 import {arrearsNotice} from './arrearsNotice';
@@ -24,16 +24,20 @@ interface Sent {
   request: Params;
 }
 
-/** Seconds by which the phone's clock may be ahead of the platform's. */
-const CLOCKS_DIFFER = 300;
-
-/** Whether an order was released with this request, and not long before it. */
-const isFrom = (request: Params, order: ListedOrder, at: number) =>
-  order.order_id === request.order_id ||
-  (order.receive_mobile === request.receive_mobile &&
-    order.receive_address === request.receive_address &&
-    cents(order.order_amount) === cents(String(request.order_amount)) &&
-    Number(order.add_time) > at - CLOCKS_DIFFER);
+/** Released, an order stands among the unpaid ones. */
+const readUnpaid = async () => {
+  const {ok, data} = await ask('buyer_new_index', {group: '2', order_state: '25', page: 1, size: 20});
+  return ok ? recordsIn(data?.list) : undefined;
+};
+/** The order that was released with this request: one that was not there before, though others may be just like it. */
+const releasedBy = (request: Params, now: ListedOrder[], before: ListedOrder[]) =>
+  now.find(
+    order =>
+      !before.some(({order_id}) => order_id === order.order_id) &&
+      order.receive_mobile === request.receive_mobile &&
+      order.receive_address === request.receive_address &&
+      cents(order.order_amount) === cents(String(request.order_amount)),
+  );
 
 /** Releases the order of one form, once, and has it paid. */
 export class Releasing extends Acting<Props> {
@@ -66,18 +70,15 @@ export class Releasing extends Acting<Props> {
     }
 
     const {path, request} = sent;
-    const at = Date.now() / 1000;
     let found: ListedOrder | undefined;
     await this.write({
       path,
-      params: request,
+      ...compared(request, readUnpaid, (now, before) => {
+        found = releasedBy(request, now, before);
+        return !!found;
+      }),
       cover: true,
       fails: '下单失败，请稍后再试',
-      // Released, it stands among the unpaid ones.
-      made: shows('buyer_new_index', {group: '2', order_state: '25', page: 1, size: 20}, ({list}) => {
-        found = recordsIn(list).find(order => isFrom(request, order, at));
-        return found;
-      }),
       done: ({data}) => {
         this.order = {id: String(data?.order_id ?? found?.order_id ?? ''), price: String(request.order_amount ?? '')};
         this.props.released(this.order.id);

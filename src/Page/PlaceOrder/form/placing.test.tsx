@@ -93,6 +93,30 @@ test('a release whose answer was lost is found again and paid, not sent twice', 
   expect(released(app)).toEqual([['2', '40', 50000, '']]);
 });
 
+test('an older order that waits for its payment is not taken for the one whose release never arrived', async () => {
+  const app = await openApp({as: 'releaser'});
+  const saved = app.world.orders.find(({order_id}) => order_id === seeded.saved)!;
+  // For the same receiver at the same price, a minute ago.
+  const alike = {order_id: '901', order_state: '25', order_amount: 50000, add_time: Math.floor(Date.now() / 1000) - 60};
+  app.world.orders.push({...saved, ...alike});
+  const cases = [
+    [seeded.saved, 3, 'buyer_new_api_release_order'],
+    // Released again for another shop.
+    [seeded.toPay, 2, 'buyer_new_reorder'],
+  ] as const;
+  for (const [order_id, orderType, path] of cases) {
+    await app.open('PlaceOrderPage', {inputInfo: {order_id, orderType}});
+    await app.sees(/包装$/);
+    await app.type('订单金额', '500');
+    app.loseLineAt(path, 'before');
+    await app.tap('发布订单');
+    await app.sees(/没有收到结果/);
+    app.platform.weather.mode = 'fine';
+    await app.sees('下单失败，请稍后再试');
+    await app.seesNot('支付方式');
+  }
+});
+
 test('an order that is out is only paid from its form, however its fields were to change', async () => {
   const app = await open();
   app.platform.weather.delay = 1000;
