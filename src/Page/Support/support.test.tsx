@@ -169,6 +169,26 @@ test('a report whose answer got lost is there once and leads to the records', as
   await app.sees('盗用了我们的照片');
 });
 
+test('a post that is rightly reported is taken down, and its author reads why', async () => {
+  const app = await openApp({as: 'releaser', route: 'NewDynamicPage'});
+  const post = app.world.posts.find(({member_id, closed}) => member_id === '10001' && !closed)!;
+  const params = {platform: '1', type: '1', item_id: post.theme_id, cate_id: '11', content: '盗用了我们的照片'};
+  app.platform.answer({
+    kind: '0',
+    path: 'report_add_item_report',
+    params,
+    token: app.platform.loginRecord('10005').token,
+  });
+  await app.sees(post.content);
+  await app.wait(150);
+  await app.open('NewDetail', {theme_id: post.theme_id});
+  await app.sees('此内容已被屏蔽或已删除！');
+  const author = await openApp({as: 'receiver', route: 'SysMessagePage', again: true});
+  await tap(author, '系统通知');
+  await tap(author, '您的动态已被下架');
+  await author.sees(/被举报盗用图片，经平台核实属实/);
+});
+
 test('what was written for a report on intellectual property is not dropped without a question', async () => {
   const app = await openApp({as: 'receiver', route: 'CommonQuestion'});
   await tap(app, '我要反馈');

@@ -135,13 +135,14 @@ export const feedHandlers: HandlersOf = {
     done(
       world.topics.map(({thclass_id, thclass_name, image, people}) => {
         const own = open().filter(post => post.thclass_id === thclass_id);
+        const took_part = people + new Set(own.map(({member_id}) => member_id)).size;
         return {
           thclass_id,
           thclass_name,
           thclass_image: pictureUrl(image),
           is_txt: '0',
-          hs_theme_count: people + own.length,
-          partake_people_nums: people + new Set(own.map(({member_id}) => member_id)).size,
+          hs_theme_count: took_part,
+          partake_people_nums: took_part,
         };
       }),
     ),

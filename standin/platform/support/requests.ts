@@ -415,6 +415,13 @@ function decide(complaint: Complaint): void {
     const title = complaintTypes.find(({type_id}) => type_id === String(form.type_id))?.type_name ?? '会员投诉';
     charge(shop.member_id, {title, content: '会员投诉，经平台核实属实。', point: 2, order_id: ''});
   }
+  const isPost = kind === 'report' && String(form.type) === '1';
+  const post = isPost && isRight && world.posts.find(({theme_id}) => theme_id === String(form.item_id));
+  if (post && !post.closed) {
+    post.closed = `被举报${sceneName(form.cate_id)}，经平台核实属实`;
+    const url = `zinquo://NewDynamicUserPage?member_id=${post.member_id}`;
+    notify(post.member_id, '您的动态已被下架', `${post.closed}。`, {url});
+  }
   const result = isRight ? '经平台核实情况属实，已按规则处理，感谢您的监督。' : '经平台核实未发现违规，感谢您的反馈。';
   const own = kind === 'report' ? {url: 'zinquo://ComplaintRecordPage'} : {};
   notify(member_id, `您的${complaintNames[kind]}已处理`, result, own);
