@@ -77,7 +77,7 @@ export const shortage = ({to_releaser, unpaid}: AfterSale) =>
 function refund(order: Order, amount: Cents, entry: AfterSale): void {
   const [releaser, shop] = [findMember(order.member_id)!, findMember(order.to_id)!];
   const split = splitOf(order, amount);
-  const {to_releaser, from_deposit, to_shop} = split;
+  const {to_releaser, to_shop} = split;
   if (order.held) {
     order.extract_money = feeOf(order.held - to_releaser);
     // The platform only adds to what is paid in full; what it has paid already stays.
@@ -88,8 +88,6 @@ function refund(order: Order, amount: Cents, entry: AfterSale): void {
   moveMoney(shop, MoneyKind.income, to_shop, '订单收入', '售后完成结算', order.order_id);
   Object.assign(order, {held: 0, refunded: order.refunded + to_releaser, finished_at: order.finished_at || now()});
   Object.assign(entry, split, {deadline: 0});
-  // With less of it the shop can take fewer orders.
-  if (from_deposit) tellTaker(order, `售后退款已从您的保证金中扣除${yuan(from_deposit)}元`);
   if (entry.unpaid) tellBoth(order, shortage(entry));
 }
 

@@ -1,5 +1,7 @@
+import {balanceLimit} from '../../../src/model/limits';
 import {doneBut, need, Refusal, refuse} from '../answers';
 import type {Cents, Member} from '../members/records';
+import {notify} from '../notices/notify';
 import {newId, now, world} from '../world';
 import type {Purse} from './purseRecords';
 import {MoneyKind, type PayOrder} from './records';
@@ -43,7 +45,7 @@ export function meansFor({balance, deposit}: Member, due: Cents): {paid: Cents; 
   const from_deposit = Math.min(due - from_balance, deposit);
   return {paid: from_balance + from_deposit, from_deposit};
 }
-/** Takes it, as far as there is any, and says how much that was. */
+/** Takes it, as far as there is any, and says how much that was. With less of the deposit a shop can take fewer orders. */
 export function collect(
   member: Member,
   kind: MoneyKind,
@@ -56,6 +58,11 @@ export function collect(
   member.deposit -= from_deposit;
   moveMoney(member, MoneyKind.deposit, from_deposit, '保证金抵扣', `用于${title}`, order_id);
   moveMoney(member, kind, -paid, title, desc, order_id);
+  if (from_deposit)
+    notify(member.member_id, '保证金已扣除', `${title}已从您的保证金中扣除${yuan(from_deposit)}元。`, {
+      url: 'zinquo://DealDetailPage?type=10',
+      concerns: balanceLimit,
+    });
   return paid;
 }
 

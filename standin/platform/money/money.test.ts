@@ -122,6 +122,10 @@ test('every way in and out of the deposit stands among its movements', () => {
   collect(member, MoneyKind.expense, 1000, '售后退款');
   expect(rows().slice(0, -before)).toEqual([10, 50, -200, -300]);
   expect(member.deposit).toBe(144000);
+  expect(platform.world.notices.at(-1)).toMatchObject({
+    member_id: '10002',
+    content: '售后退款已从您的保证金中扣除10.00元。',
+  });
   // So it does for whoever had one before.
   for (const id of ['10001', '10002', '10003', '10010']) {
     const {total_money} = ask(id, 'predeposit_log_list', {state: '10', curpage: 1, pagesize: 99}).data;
