@@ -68,7 +68,9 @@ export function announceChats() {
   let last = Date.now();
   chats.subscribe(() => {
     const {messages} = chats.get();
-    const newest = messages.findLast(({from, to, time}) => time > last && to === me() && from !== shown);
+    const newest = messages.findLast(
+      ({from, to, time, isRefused}) => time > last && to === me() && from !== shown && !isRefused,
+    );
     last = Math.max(last, ...messages.map(({time}) => time));
     if (!newest || isQuiet(me())) return;
     const isSpoken = inBrowser && document.hidden;

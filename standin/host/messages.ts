@@ -2,6 +2,7 @@ import {EventName_MessageCountListener} from '../../src/host/events';
 import {platform} from '../platform';
 import type {ChatMessage, Chats, Mark, OrderCard} from '../platform/messages/records';
 import {autoReplyOf} from '../platform/messages/settings';
+import {isRelated} from '../platform/world';
 import {inTurn} from './inTurn';
 import {currentLogin} from './session';
 import {signal} from './signal';
@@ -45,7 +46,8 @@ export function messagesWith(other: string): ChatMessage[] {
   return chats
     .get()
     .messages.filter(
-      ({from, to, time}) => time > deletedAt && ((from === mine && to === other) || (from === other && to === mine)),
+      ({from, to, time, isRefused}) =>
+        time > deletedAt && ((from === mine && to === other) || (from === other && to === mine && !isRefused)),
     );
 }
 export const unreadOf = (other: string) => {
@@ -61,11 +63,12 @@ export function say(other: string, text: string, order?: OrderCard, from = me())
   const to = memberOf(other);
   const time = Date.now();
   write(({messages}) => {
-    const answer = autoReplyOf(to);
+    const isRefused = isRelated(to, from, 'is_limit_im');
+    const answer = !isRefused && autoReplyOf(to);
     const heard = messages.some(
       message => message.isAuto && message.from === to && message.to === from && message.time > time - 24 * HOUR,
     );
     const reply = answer && !heard ? [{from: to, to: from, text: answer, time: time + 1, isAuto: true}] : [];
-    return {messages: [...messages, {from, to, text, time, order}, ...reply]};
+    return {messages: [...messages, {from, to, text, time, order, isRefused}, ...reply]};
   });
 }

@@ -259,6 +259,14 @@ test('a chat is answered by itself once a day', async () => {
   );
 });
 
+test('messages of a member that were blocked do not come', async () => {
+  const app = await openApp({as: 'receiver', route: 'TIMMessageListPage'});
+  app.world.relations.push({member_id: '10001', other_id: '10003', kind: 'is_limit_im', time: 0, reason: ''});
+  for (const from of ['10003', '10002']) app.host.say('10001', `${from}到了吗？`, undefined, from);
+  await app.sees('10002到了吗？');
+  await app.seesNot('10003到了吗？');
+});
+
 test('an order is found by its number and goes into the open chat', async () => {
   const app = await openApp({
     as: 'receiver',

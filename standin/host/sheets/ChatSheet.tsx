@@ -46,7 +46,10 @@ function Bubble({message, mine}: {message: ChatMessage; mine: boolean}) {
           <Text style={[s.fs_15, s.c_3, {lineHeight: 21}]}>{message.text}</Text>
         )}
       </View>
-      <Text style={[s.fs_10, s.c_9]}>{clock(message.time)}</Text>
+      <Text style={[s.fs_10, s.c_9]}>
+        {clock(message.time)}
+        {message.isRefused && ' · 对方拒收了您的消息'}
+      </Text>
     </View>
   );
 }

@@ -29,6 +29,8 @@ export interface ChatMessage {
   order?: OrderCard;
   /** Sent by itself, once a day to the same member. */
   isAuto?: boolean;
+  /** Whom it is for takes no messages of its sender, who alone sees it. */
+  isRefused?: boolean;
 }
 /** What one member did with a conversation. */
 export interface Mark {
