@@ -114,12 +114,13 @@ export default class ZurIvLessonUpLoadPage extends RecordPage<TeacherRoutes['Zur
   componentDidMount() {
     void this.readCategories();
     void this.readLabels();
-    // Tells what is missing and leads there; the form stays open to whoever wants to begin.
-    this.after(0.3, () => {
-      const gate = {confirm: this.confirm};
-      void (ZqUserType === 'HYORG' ? organisationGate('上传课程', gate) : floristGate(gate));
-    });
+    this.after(0.3, this.leadToCertification);
   }
+  /** Tells what is missing and leads there; the form stays open to whoever wants to begin. */
+  private leadToCertification = () => {
+    const gate = {confirm: this.confirm};
+    void (ZqUserType === 'HYORG' ? organisationGate('上传课程', gate) : floristGate(gate));
+  };
   private readCategories = async () =>
     this.setState({categories: (await this.latest('categories', lessonCategories())) ?? []});
   private readLabels = async () => {
@@ -205,6 +206,8 @@ export default class ZurIvLessonUpLoadPage extends RecordPage<TeacherRoutes['Zur
         cover: '上传中',
         busy: LOCKED,
         fails: '上传失败',
+        // Whoever has begun without being certified has nothing else to do now.
+        refused: this.leadToCertification,
         done: ({msg}) => this.finish({message: msg || '提交审核成功'}),
       });
     } finally {

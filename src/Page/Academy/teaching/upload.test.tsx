@@ -88,6 +88,13 @@ test('a lesson whose film breaks off on its way keeps what was filled in, and is
   await app.sees('上传失败');
   expect(app.world.lessons).toHaveLength(before);
   isBroken = false;
+  // Who is not certified is not left alone with the refusal.
+  const florist = app.world.florists.find(({member_id}) => member_id === '10005')!;
+  florist.review = 'refused';
+  await app.tap('提交');
+  await app.sees('去认证花艺师');
+  await app.press('取消');
+  florist.review = 'passed';
   await app.tap('提交');
   await app.sees('提交审核成功');
   expect(app.world.lessons).toHaveLength(before + 1);

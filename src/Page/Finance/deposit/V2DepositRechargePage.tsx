@@ -80,10 +80,10 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
     if (!cents(held)) return String(due ?? '');
     return cents(held) < cents(due) ? formatNum(due, held, '-', 2) : this.state.money;
   }
-  /** Of the shop's deposit; nothing when it is enough. */
+  /** What is missing of the deposit that is due; nothing when it is enough. */
   private get gap() {
-    const {init_bond, security_deposit} = this.state.data;
-    return this.isSupplier ? 0 : Math.max(0, cents(init_bond) - cents(security_deposit));
+    const {init_bond, hc_security_deposit, security_deposit} = this.state.data;
+    return Math.max(0, cents(this.isSupplier ? hc_security_deposit : init_bond) - cents(security_deposit));
   }
 
   /** What else the shop lacks before it may take orders; nothing while that isn't known. */
@@ -176,10 +176,11 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
 
   private renderPrompt() {
     if (!this.gap || !this.state.isShowPrompt) return null;
+    const opens = this.isSupplier ? '，补足后即可销售花材' : this.papers ? '' : '，补足后即可接单';
     return (
       <View style={[s.flexRow, s.aCenter, styles.prompt]}>
         <Text style={[s.flex1, s.fs_13, {color: s.colorWarn, lineHeight: 19}]}>
-          您的保证金还差{moneyText(this.gap)}元{this.papers ? '' : '，补足后即可接单'}
+          您的保证金还差{moneyText(this.gap)}元{opens}
         </Text>
         <Touch label="关闭提示" onPress={() => this.setState({isShowPrompt: false})} style={[s.center, styles.close]}>
           <X size={16} color={s.colorWarn} />
@@ -211,7 +212,7 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
           onChange={amount => this.setMoney(String(amount))}
         />
         <Text style={[s.fs_12, s.c_9, {lineHeight: 18}]}>
-          保证金额度越高，可担保的订单金额越高；不接单时可随时申请提取
+          保证金额度越高，可担保的订单金额越高；{this.isSupplier ? '退店后' : '不接单时'}可随时申请提取
         </Text>
       </View>
     );

@@ -65,6 +65,16 @@ test('a lost answer never costs a deposit twice', async () => {
   expect(member('10002')(app.world)).toMatchObject({deposit: 100000, balance: 700000});
 });
 
+test('who wants to sell flower material reads how much deposit that needs, also after paying too little', async () => {
+  const app = await openDeposit('releaser', {isSupplier: '1'}, world => {
+    Object.assign(member('10002')(world), {deposit: 0, identities: ['SUPPLIER']});
+  });
+  await app.sees('您的保证金还差2000.00元，补足后即可销售花材');
+  member('10002')(app.world).deposit = 100000;
+  const again = await openApp({as: 'releaser', again: true, route: 'V2DepositRechargePage', params: {isSupplier: '1'}});
+  await again.sees('您的保证金还差1000.00元，补足后即可销售花材');
+});
+
 test('the first deposit of a new shop leads to the user centre, and to what it still lacks', async () => {
   const app = await openApp({as: 'newShop', tabs: true});
   await app.open('V2DepositRechargePage', {});

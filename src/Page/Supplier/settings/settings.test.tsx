@@ -129,6 +129,25 @@ test('what is switched off is gone for the next buyer', async () => {
   expect(priceFor('10001', 1, '9026')).toBe('商家未开启可用的配送方式，暂时无法下单');
 });
 
+test('a way to deliver that had no fee yet is turned on as soon as it has one', async () => {
+  const app = await openApp({as: 'cityStall'});
+  const own = stall(app, '303');
+  Object.assign(own, {delivery_open: false, delivery_fee: undefined});
+  await app.open('HcSDeliveryOptionsPage');
+  await app.settle(600);
+  await app.turn('配送', true);
+  await app.tap('设置配送费');
+  await app.settle(600);
+  const fees = {起步重量: '5', 起步距离: '5', 起步价: '10', 每增加重量: '1', 每增加重量加价: '1'};
+  await fill(app, {...fees, 每增加距离: '1', 每增加距离加价: '2', 最远配送距离: '30'});
+  await app.tap('保存');
+  await app.wait(3);
+  await app.sees('是否开启卖家配送？');
+  await app.tap('确定');
+  await app.settle(600);
+  expect(own.delivery_open).toBe(true);
+});
+
 test('couriers, notices and carton sizes are added, changed and deleted', async () => {
   const app = await openApp({as: 'cityStall'});
   const kept = (name: 'couriers' | 'notices' | 'cartons') => stall(app, '303')[name];

@@ -75,7 +75,13 @@ export default class HcSDeliveryOptionsPage extends RecordPage<
   }
   protected load = () => ask('hcs_city_deliveryOption');
 
-  private open = ({page}: Option) => PushToPage(page, {callback: () => void this.reload()});
+  private open = ({page}: Option, then?: () => void) =>
+    PushToPage(page, {
+      callback: async () => {
+        await this.reload();
+        then?.();
+      },
+    });
 
   private turn = async (option: Option) => {
     const record = this.record.value ?? {};
@@ -83,7 +89,9 @@ export default class HcSDeliveryOptionsPage extends RecordPage<
     const wasOn = isOn(record[key]);
     // What is on can be turned off, also when what it stood on is gone.
     if (!wasOn && !option.isSet(record)) {
-      if (await this.confirm(missing)) this.open(option);
+      // Back from there, it goes on with what was wanted.
+      const then = () => option.isSet(this.record.value ?? {}) && void this.turn(option);
+      if (await this.confirm(missing)) this.open(option, then);
       return;
     }
     const other = inCity.find(each => each !== key);
