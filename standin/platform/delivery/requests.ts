@@ -6,7 +6,7 @@ import {cents, moveMoney, openPayment, payFromBalance, paymentData, yuan} from '
 import {MoneyKind, type PayOrder} from '../money/records';
 import {sharedOrder} from '../orders/access';
 import {storyOf} from '../orders/detail';
-import {findOrder} from '../orders/flow';
+import {findOrder, isDone} from '../orders/flow';
 import {choiceOf, courierPlatforms, quotesFor, readQuote} from '../orders/quotes';
 import {taken, toSend} from '../orders/received';
 import {takenNow} from '../orders/view';
@@ -149,6 +149,7 @@ function detail(call: Call) {
 const cancel = (call: Call) => {
   const courier = mine(call);
   need(courier.status <= 3, '订单状态已变化，请刷新后再试');
+  need(!courier.status || !isDone(findOrder(courier.order_id)!), '订单已结算，请完成配送');
   callOff(courier);
   return done(undefined, courier.status === 20 ? '正在取消，骑手将送回鲜花' : '已取消配送');
 };

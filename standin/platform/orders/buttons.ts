@@ -17,10 +17,10 @@ export function buttonsOf(order: Order): OrderButtonStatus {
   const road = roadState(order);
   const isOut = road === OrderState.onTheWay;
   const status = courierOf(order.order_id)?.status ?? 0;
-  // A refund may close the order before the rider is there.
+  // A refund may close the order before the rider is there; he is only called back with flowers that nobody pays for.
   const hasRider = outside && (isOut || (is(OrderState.refunded, OrderState.appealDone) && status > 0 && status < 4));
   // One who was called off still brings the flowers back, and one who found nobody waits for the shop's word.
-  const rides = hasRider && status < 4;
+  const rides = hasRider && status < 4 && !isDone(order);
   const entry = caseOf(order.order_id);
   const blocked = isRelated(order.to_id, order.member_id, 'blocks');
   return {

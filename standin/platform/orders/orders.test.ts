@@ -705,7 +705,12 @@ describe('after-sale', () => {
     const about = {order_id: seeded.withCourier, refund_need: '5050'};
     ask('10002', 'buyer_refund_new', {...apply, ...about});
     ask('10001', 'seller/order_refund', {...about, refund_state: '3', password: '123456'});
-    for (const _ of ['coming', 'on the way', 'there']) platform.decide('rider:732', 'pass');
+    // The shop was paid for the rest: it follows the rider and does not call him back.
+    platform.decide('rider:732', 'pass');
+    const {button_status} = ask('10001', 'seller_show_new', about).data.order_info;
+    expect([button_status.if_delivery_detail, button_status.if_cancel_ks_order]).toEqual([true, false]);
+    expect(ask('10001', 'delivery/cans', about).msg).toBe('订单已结算，请完成配送');
+    for (const _ of ['on the way', 'there']) platform.decide('rider:732', 'pass');
     expect([order(seeded.withCourier).order_state, heard('10002')]).toEqual(['7', '订单已送达']);
     expect(order(seeded.withCourier).delivered_at).toBeGreaterThan(0);
   });
