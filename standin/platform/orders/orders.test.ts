@@ -701,6 +701,16 @@ describe('after-sale', () => {
     expect(shown.button_status.if_cancel_ks_order).toBe(goesOn);
   });
 
+  test('flowers whose rider is gone wait until the two sides are through', () => {
+    const about = {order_id: seeded.withCourier};
+    const maySend = () => ask('10001', 'seller_show_new', about).data.order_info.button_status.if_send;
+    ask('10002', 'buyer_refund_new', {...apply, ...about});
+    ask('10001', 'delivery/cans', about);
+    expect([heard('10001'), maySend()]).toEqual(['配送订单已取消，售后结束后可重新配送', false]);
+    ask('10002', 'buyer_cancel_refund', about);
+    expect(maySend()).toBe(true);
+  });
+
   test('who was refunded in part on the way hears of the arrival', () => {
     const about = {order_id: seeded.withCourier, refund_need: '5050'};
     ask('10002', 'buyer_refund_new', {...apply, ...about});
