@@ -1,4 +1,5 @@
 import {OrderState} from '../../../src/model/order';
+import {caseOf} from '../cases/rules';
 import {courierOf} from '../delivery/couriers';
 import {assistantPage} from '../home/adverts';
 import {requestFor} from '../invoices/states';
@@ -70,13 +71,16 @@ export function ordersOnTheWay(order: Order) {
 /** Everything that has happened to an order, the newest first. */
 export function storyOf(order: Order): {text: string; time: number}[] {
   const shop = findShop(order.store_id)?.store_name ?? '花店';
+  const refundedAt = order.refunded ? (caseOf(order.order_id)?.steps.at(-1)?.time ?? 0) : 0;
   const steps: [time: number, text: string][] = [
     [order.add_time, '订单已创建'],
     [order.paid_at, '订单已支付并发布'],
     [order.taken_at, `${shop}已接单`],
     [order.sent_at, '鲜花开始配送'],
     [order.delivered_at, '鲜花已送达'],
-    [order.finished_at, '订单已完成'],
+    [refundedAt, `已退款${yuan(order.refunded)}元`],
+    // What was refunded in full before it was paid out has only ended.
+    [order.refunded < order.order_amount || order.finished_at < refundedAt ? order.finished_at : 0, '订单已完成'],
     ...world.edits
       .filter(({order_id, status}) => order_id === order.order_id && status === '5')
       .map(({time, record}): [number, string] => [time, `订单信息已修改：${record.map(({name}) => name).join('、')}`]),

@@ -699,6 +699,8 @@ describe('after-sale', () => {
     expect([balance('10001') - before, heard('10001')]).toEqual([back, `订单已全额退款，${news}`]);
     const shown = ask('10001', 'seller_show_new', about).data.order_info;
     expect(shown.button_status.if_cancel_ks_order).toBe(goesOn);
+    const story = ask('10002', 'delivery_logistics', about).data.map(({log_msg}: {log_msg: string}) => log_msg);
+    expect([story.includes('已退款128.00元'), story.includes('订单已完成')]).toEqual([true, false]);
   });
 
   test('flowers whose rider is gone wait until the two sides are through', () => {
