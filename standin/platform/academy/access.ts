@@ -2,6 +2,7 @@ import type {Cents, Member} from '../members/records';
 import {pictureUrl} from '../pictures';
 import {world} from '../world';
 import {type AnyCourse, findCourse, findLesson, idOf, isPublic, kindOf, newest} from './courses';
+import type {LessonBundle} from './learnerRecords';
 import type {Lesson, LessonCollection} from './records';
 import {hasBought} from './sales';
 import {isVip} from './vips';
@@ -9,10 +10,6 @@ import {isVip} from './vips';
 /** Whoever made it, and the organisation that it belongs to. */
 export const runs = (member: Member | undefined, {member_id, org_id}: AnyCourse): boolean =>
   !!member && (member.member_id === member_id || (!!org_id && member.org_id === org_id));
-
-/** What a member pays: VIP members less, where there is such a price. */
-export const priceFor = (member: Member | undefined, {price, vip_price}: AnyCourse): Cents =>
-  vip_price > 0 && isVip(member?.member_id ?? '') ? vip_price : price;
 
 /** Whether a lesson may be seen to its end, by itself or within a collection. */
 export function mayWatch(member: Member | undefined, lesson: Lesson, within?: LessonCollection): boolean {
@@ -22,8 +19,11 @@ export function mayWatch(member: Member | undefined, lesson: Lesson, within?: Le
   const isSoldWhole = within?.charge_model === 2;
   return lesson.lession_type === 2 && !isSoldWhole && isVip(member_id);
 }
-export const isBought = (member: Member | undefined, course: AnyCourse) =>
-  hasBought(member?.member_id, kindOf(course), idOf(course));
+export const isBought = (member: Member | undefined, course: AnyCourse): boolean =>
+  hasBought(member?.member_id, kindOf(course), idOf(course)) || ('collection_id' in course && hasAll(member, course));
+/** Lesson by lesson, until there is nothing left to pay for. */
+const hasAll = (member: Member | undefined, collection: LessonCollection) =>
+  collection.charge_model === 2 && missingIn(undefined, collection).length > 0 && !missingIn(member, collection).length;
 
 /** Only who runs a course sees it before it is public; who has bought it keeps it when it leaves the shelf. */
 export const maySee = (member: Member | undefined, course: AnyCourse): boolean =>
@@ -31,6 +31,34 @@ export const maySee = (member: Member | undefined, course: AnyCourse): boolean =
 /** What somebody finds in a collection or among lessons that are sold together. */
 export const lessonsFor = (member: Member | undefined, ids: readonly string[]): Lesson[] =>
   ids.flatMap(id => findLesson(id) ?? []).filter(lesson => maySee(member, lesson));
+
+/** What of lessons that are sold together somebody would have to pay for: everybody has the free ones. */
+export const missingIn = (member: Member | undefined, {lession_ids}: {lession_ids: readonly string[]}): Lesson[] =>
+  lessonsFor(member, lession_ids).filter(
+    lesson => lesson.lession_type !== 1 && !runs(member, lesson) && !isBought(member, lesson),
+  );
+/** What is sold costs a member, and would as a VIP. Who has some of its lessons pays no more than the others cost alone. */
+export function pricesFor(
+  member: Member | undefined,
+  sold: AnyCourse | LessonBundle,
+): Record<'price' | 'vip_price', Cents> {
+  const {price} = sold;
+  const vip_price = 'vip_price' in sold ? sold.vip_price : price;
+  if (!('lession_ids' in sold)) return {price, vip_price};
+  const missing = missingIn(member, sold);
+  const paid = missingIn(undefined, sold);
+  // Lessons for VIP members alone can't be had by themselves.
+  if (!missing.length || missing.length >= paid.length || missing.some(lesson => !lesson.price))
+    return {price, vip_price};
+  const sumOf = (name: 'price' | 'vip_price') =>
+    missing.reduce((sum, lesson) => sum + (lesson[name] || lesson.price), 0);
+  return {price: Math.min(price, sumOf('price')), vip_price: Math.min(vip_price, sumOf('vip_price'))};
+}
+/** What a member pays: VIP members less, where there is such a price. */
+export function priceFor(member: Member | undefined, sold: AnyCourse | LessonBundle): Cents {
+  const {price, vip_price} = pricesFor(member, sold);
+  return vip_price > 0 && isVip(member?.member_id ?? '') ? vip_price : price;
+}
 
 /** Where a member has studied what is still there for it, the last lesson first. */
 export const studiesOf = (me: Member) =>

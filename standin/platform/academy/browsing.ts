@@ -5,8 +5,8 @@ import type {Member} from '../members/records';
 import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {DAY, now, world} from '../world';
-import {lessonsFor} from './access';
-import {bundlePrice, hasPaid} from './checkout';
+import {lessonsFor, priceFor} from './access';
+import {hasPaid} from './checkout';
 import {
   type AnyCourse,
   academyPage,
@@ -176,7 +176,7 @@ export const browsingHandlers: HandlersOf<typeof homeApi & typeof vipApi> = {
         ),
         type: 2,
         is_buy: Number(hasPaid(member, found)),
-        price: yuan(bundlePrice(member, found)),
+        price: yuan(priceFor(member, found)),
         end_time: until,
         list: lessons.map(lesson => ({id: lesson.lession_id, title: lesson.title, path_img: pictureUrl(lesson.img)})),
         rules: [

@@ -7,7 +7,7 @@ import {moveMoney, openPayment, payFromBalance, yuan} from '../money/account';
 import {MoneyKind, type PayOrder} from '../money/records';
 import {pictureUrl} from '../pictures';
 import {DAY, dateText, findMember, newId, now, world} from '../world';
-import {isBought, lessonsFor, priceFor, runs} from './access';
+import {isBought, missingIn, priceFor, runs} from './access';
 import {academyPage, findCollection, findLesson, isPublic, newest} from './courses';
 import {findEnrolment, noPaidPlace, takePlace} from './enrolments';
 import type {AcademyOrder, LessonBundle} from './learnerRecords';
@@ -63,23 +63,13 @@ const course = (member: Member, found: Lesson | LessonCollection | undefined): G
     deliver: amount => void sell(member.member_id, kind, id, amount),
   };
 };
-/** What a bundle would bring a member: everybody has its free lessons. */
-const missingIn = (member: Member | undefined, {lession_ids}: LessonBundle) =>
-  lessonsFor(member, lession_ids).filter(
-    lesson => lesson.lession_type !== 1 && !runs(member, lesson) && !isBought(member, lesson),
-  );
 export const hasPaid = (member: Member | undefined, bundle: LessonBundle) => !missingIn(member, bundle).length;
-/** Who has some of its lessons pays no more than the others cost by themselves. */
-export function bundlePrice(member: Member | undefined, bundle: LessonBundle): Cents {
-  const singly = missingIn(member, bundle).reduce((sum, lesson) => sum + priceFor(member, lesson), 0);
-  return Math.min(bundle.price, singly || bundle.price);
-}
 const bundle = (member: Member, id: string): Goods => {
   const found = world.lesson_bundles.find(each => each.id === id);
   need(found, '活动不存在');
   return {
     ...found,
-    price: bundlePrice(member, found),
+    price: priceFor(member, found),
     lacks: hasPaid(member, found) ? '您已购买，无需重复购买' : found.until && found.until < now() ? '活动已结束' : '',
     // Each lesson earns its part.
     deliver: amount => {

@@ -7,8 +7,8 @@ import type {Member} from '../members/records';
 import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {dateText, world} from '../world';
-import {isBought, keptBy, lessonsFor, studiesOf} from './access';
-import {bundlePrice, hasPaid} from './checkout';
+import {isBought, keptBy, lessonsFor, priceFor, studiesOf} from './access';
+import {hasPaid} from './checkout';
 import {academyPage, courseRow, newest} from './courses';
 import {academyPerson, floristOf, isFlorist, isFollowing} from './profiles';
 import {wordsAbout} from './talk';
@@ -49,7 +49,7 @@ export const readingHandlers: HandlersOf<typeof readingApi & typeof studyApi & t
     return done({
       title: topic.title,
       img: pictureUrl(topic.img),
-      amount: yuan(bundlePrice(member, topic)),
+      amount: yuan(priceFor(member, topic)),
       content: html(topic.html),
       is_buy: Number(hasPaid(member, topic)),
       lession_list: lessonsFor(member, topic.lession_ids).map(lesson => ({

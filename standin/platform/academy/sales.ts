@@ -26,13 +26,16 @@ export const divideRate = (orgId: string, memberId: string): number =>
 
 /**
  * Percent of the price for whoever sells a course, who comes first, and for all others with a part in it. The lessons of a
- * set count alike, and each is shared as it would be by itself.
+ * set that its buyer did not have yet count alike, and each is shared as it would be by itself.
  */
-function percentsOf(course: AnyCourse) {
+function percentsOf(course: AnyCourse, buyer: string) {
   const seller = organisationOf(course.org_id);
   const sharers = [{member_id: seller?.member_id ?? course.member_id, org_id: seller?.org_id ?? '', percent: 0}];
   const lessons = 'lession_ids' in course ? course.lession_ids.flatMap(id => findLesson(id) ?? []) : [];
-  const paid = lessons.filter(({lession_type}) => lession_type !== 1);
+  const paid = lessons.filter(
+    ({lession_id, lession_type, member_id}) =>
+      lession_type !== 1 && member_id !== buyer && !hasBought(buyer, 'lession', lession_id),
+  );
   const parts = paid.length ? paid : [course];
   const add = (member_id: string, org_id: string, percent: number) => {
     let sharer = sharers.find(one => one.member_id === member_id && one.org_id === org_id);
@@ -51,8 +54,8 @@ function percentsOf(course: AnyCourse) {
   return sharers;
 }
 /** What a course brings to everybody; the seller gets the odd cents. */
-function courseShares(course: AnyCourse, amount: Cents, time: number) {
-  const [seller, ...others] = percentsOf(course);
+function courseShares(course: AnyCourse, buyer: string, amount: Cents, time: number) {
+  const [seller, ...others] = percentsOf(course, buyer);
   const percentOf = ({percent}: {percent: number}) => (others.length ? Number(percent.toFixed(2)) : undefined);
   let left = amount;
   const shares = others.map(one => {
@@ -71,7 +74,11 @@ export function sell(buyer: string, kind: Kind, id: string, amount: Cents, time 
   const enrolment = kind === 'recruit' ? world.enrolments.find(({recruit_id}) => recruit_id === id) : undefined;
   const course = kind === 'recruit' ? undefined : findCourse(kind, id);
   const org = organisationOf(enrolment?.org_id ?? '');
-  const shares = course ? courseShares(course, amount, time) : org ? [share(org.member_id, org.org_id, amount, 0)] : [];
+  const shares = course
+    ? courseShares(course, buyer, amount, time)
+    : org
+      ? [share(org.member_id, org.org_id, amount, 0)]
+      : [];
   const lession_ids = course && 'collection_id' in course ? [...course.lession_ids] : undefined;
   const sale: AcademySale = {sale_id: newId(), member_id: buyer, kind, id, amount, time, shares, lession_ids};
   world.academy_sales.push(sale);

@@ -5,7 +5,7 @@ import type {Member} from '../members/records';
 import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {dateText, findMember, now, startOfDay, world} from '../world';
-import {FILM, filmOf, isBought, lessonsFor, maySee, mayWatch, runs} from './access';
+import {FILM, filmOf, isBought, lessonsFor, maySee, mayWatch, pricesFor, runs} from './access';
 import {
   type AnyCourse,
   courseRow,
@@ -38,13 +38,14 @@ function viewed(member: Member | undefined, course: AnyCourse) {
   const collects = marksOf('collect', course);
   const before = course.price ? yuan(course.price) : '';
   const shown = asSeenBy(member, course);
+  const prices = pricesFor(member, shown);
+  const [price, vip_price] = [yuan(prices.price), yuan(prices.vip_price)];
   return {
     ...courseRow(shown),
     is_sale: isPublic(course) ? 1 : 2,
     lession_desc: shown.desc,
     duration_time: FILM.length,
-    lession_vip_price: yuan(course.vip_price),
-    vip_price: yuan(course.vip_price),
+    ...{price, lession_price: price, vip_price, lession_vip_price: vip_price},
     lession_original_price: before,
     original_price: before,
     is_buy: Number(isBought(member, course)),

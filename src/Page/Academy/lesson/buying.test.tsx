@@ -251,21 +251,24 @@ test('the lessons of an activity are bought together, and an activity that is ov
   await app.seesNot('立即购买');
 });
 
-test('who has one lesson of an activity pays for the other alone', async () => {
+test.each([
+  ['an activity', 'ZurIvLessonActivityPage', {id: '5802'}, /立即购买/],
+  ['a set', 'ZurIvCollectLessonDetailPage', {collection_id: '5202'}, /购买全套课程/],
+] as const)('who has one lesson of %s pays for the other alone', async (_, route, params, buy) => {
   const app = await openApp({
     as: 'receiver',
-    route: 'ZurIvLessonActivityPage',
-    params: {id: '5802'},
+    route,
+    params,
     world: ({academy_sales: sales}) => void sales.push({...sales[0]!, member_id: '10001', kind: 'lession', id: '5104'}),
   });
   const {balance} = member(app);
   await app.sees(/￥49.00/);
-  await app.tap('立即购买');
+  await app.tap(buy);
   await payFromBalance(app);
-  await app.at('ZurIvLessonActivityPage');
+  await app.at(route);
   expect(balance - member(app).balance).toBe(4900);
-  const own = app.world.academy_sales.filter(({member_id}) => member_id === '10001').map(({id}) => id);
-  expect(own).toEqual(['5104', '5110']);
+  await app.open('ZurIvCollectLessonDetailPage', {collection_id: '5202'});
+  await app.seesNot(/购买全套课程/);
 });
 
 test.each<[string, number, string, string]>([

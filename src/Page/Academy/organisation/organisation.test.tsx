@@ -216,7 +216,7 @@ test('a florist hears that her share was cut, and finds each sale among her reco
   for (const [buyer, divide_rate, goods] of [
     ['10007', '0.00', {lession_id: '5106'}],
     ['10001', '33.33', {lession_id: '5106'}],
-    ['10001', '70', {lession_id: '5202', goods_type: 2}],
+    ['10002', '70', {lession_id: '5202', goods_type: 2}],
   ] as const) {
     asks('10006', 'hy_org_recruit_set_divide_rate', {teacher_id: '401', divide_rate});
     const {order_id} = JSON.parse(asks(buyer, 'hy_order_unified', goods).text).data;
@@ -229,8 +229,8 @@ test('a florist hears that her share was cut, and finds each sale among her reco
   await app.open('ZurIvMyIncomePage');
   await app.sees('售价59.00元，分成0%');
   await app.sees('售价59.00元，分成33.33%');
-  await app.sees('售价68.00元，分成35%');
-  expect(app.world.academy_sales.at(-1)!.shares.map(({amount}) => amount)).toEqual([2380, 4420]);
+  await app.sees('售价54.40元，分成35%');
+  expect(app.world.academy_sales.at(-1)!.shares.map(({amount}) => amount)).toEqual([1904, 3536]);
   app = await openApp({as: 'school', again: true, route: 'ZurIvMyIncomePage'});
   await app.sees('售价59.00元，分成66.67%');
 });
