@@ -1,4 +1,5 @@
 import type {Subject} from '../subject';
+import {microStoreClock, nkOrderHandlers} from './orders';
 import type {MicroStoreRecords} from './records';
 import {microStoreHandlers} from './requests';
 import {seedMicroStore} from './seed';
@@ -6,5 +7,6 @@ import {seedMicroStore} from './seed';
 /** Micro-stores of members. */
 export const microStore: Subject<MicroStoreRecords> = {
   seed: () => seedMicroStore(),
-  handlers: [microStoreHandlers],
+  handlers: [microStoreHandlers, nkOrderHandlers],
+  clocks: [microStoreClock],
 };

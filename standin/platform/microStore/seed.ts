@@ -16,5 +16,6 @@ export function seedMicroStore(): MicroStoreRecords {
       category(955, '开业花篮'),
     ],
     nk_goods: [],
+    nk_orders: [],
   };
 }

@@ -62,7 +62,9 @@ export const webPageHandlers: HandlersOf &
   standin_nk_shop: opensTo('everybody', ({text}) => {
     const shop = world.shops.find(({nk_shop_id}) => nk_shop_id && String(nk_shop_id) === text('shop_k'));
     need(shop, '该店铺不存在');
-    return done({...storeCard(shop), goods: microStoreGoods(shop.member_id)});
+    const {store_description, working_start_time, working_end_time} = shop;
+    const hours = working_start_time && `营业时间 ${working_start_time} - ${working_end_time}`;
+    return done({...storeCard(shop), store_description, hours, goods: microStoreGoods(shop.member_id)});
   }),
 
   /** What a shop owes for its shop system. */
