@@ -12,7 +12,7 @@ import type {CouponClaim, MallCoupon} from './couponRecords';
 import {claimable, claimsOf, findCoupon, isHeld, issue, SendType} from './coupons';
 import {ownSpec} from './goods';
 import {findMallOrder, isUnsent} from './orderFlow';
-import {findStall, ownStall, sellerName, stallOwner} from './stalls';
+import {ownStall, sellerName, stallOwner} from './stalls';
 
 const types: Record<number, string> = {1: '满减型', 2: '指定型'};
 const MOST_ASKED = 10;
@@ -280,7 +280,7 @@ const offerView = (coupon: MallCoupon) => ({
   ]
     .filter(Boolean)
     .join('，'),
-  supplier_name: findStall(coupon.supplier_id)?.name || sellerName(stallOwner(coupon.supplier_id)?.member_id ?? ''),
+  supplier_name: sellerName(stallOwner(coupon.supplier_id)?.member_id ?? ''),
 });
 
 /** What the platform gives towards any purchase. */

@@ -91,13 +91,13 @@ export const mallHandlers: HandlersOf = {
   },
   hc_mine_getSupplierInfo({me}) {
     if (!me.supplier_id) return done({supplier_info: {}});
-    const {name, is_open, hours, opened_at} = ownStall(me);
+    const {is_open, hours, opened_at} = ownStall(me);
     const {bidding_nums, wait_send_nums, wait_recv_nums, refund_nums, wait_comment} = countOrders(me);
     return done({
       supplier_info: {
         supplier_id: me.supplier_id,
         supplier_type: me.supplier_type,
-        supplier_name: name || sellerName(me.member_id),
+        supplier_name: sellerName(me.member_id),
         supplier_avatar: sellerPicture(me.member_id),
         grade: gradeOf(creditOf(ownStall(me))),
         business_status: flag(is_open),

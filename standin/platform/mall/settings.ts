@@ -7,7 +7,7 @@ import {placeName, sentPlace} from '../places/tree';
 import {DAY, dateText, newId, now, world} from '../world';
 import type {Wholesaler} from './records';
 import type {DeliveryFee} from './settingsRecords';
-import {findStall, ownStall} from './stalls';
+import {findStall, ownStall, sellsInCity} from './stalls';
 
 const bit = (value: unknown) => (value ? 1 : 0);
 
@@ -99,11 +99,14 @@ export const settingsHandlers: HandlersOf<typeof settingsApi> & Besides<'standin
   hc_supplier_user_supplierDetail({me, text}) {
     const stall = findStall(text('supplier_id') || me.supplier_id);
     need(stall, '店铺不存在');
-    const {address, self_pickup_open, delivery_open, city_logistics_open, pack_fees, sells_unpacked} = stall;
+    const {address, self_pickup_open, delivery_open, city_logistics_open, freight, pack_fees, sells_unpacked} = stall;
+    const isOpen = sellsInCity(stall.supplier_id)
+      ? self_pickup_open || delivery_open || city_logistics_open
+      : freight.length;
     return done({
       supplier_info: {
         is_set_address: bit(address),
-        is_open_delivery_config: bit(self_pickup_open || delivery_open || city_logistics_open),
+        is_open_delivery_config: bit(isOpen),
         is_set_package: bit(pack_fees.length || sells_unpacked),
       },
     });

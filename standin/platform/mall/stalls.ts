@@ -32,7 +32,12 @@ export const stallOwner = (supplierId: string) => world.members.find(({supplier_
 /** It sells within its city; all others send their goods everywhere. */
 export const sellsInCity = (supplierId: string) => stallOwner(supplierId)?.supplier_type === 2;
 
-export const sellerName = (memberId: string) =>
-  shopOf(memberId)?.store_name ?? findMember(memberId)?.member_name ?? '花材批发商';
+/** A wholesaler's own name at the mall comes first; a flower shop is called as everywhere. */
+export const sellerName = (memberId: string) => {
+  const member = findMember(memberId);
+  return (
+    findStall(member?.supplier_id ?? '')?.name || shopOf(memberId)?.store_name || member?.member_name || '花材批发商'
+  );
+};
 export const sellerPicture = (memberId: string) =>
   pictureUrl(shopOf(memberId)?.store_label ?? findMember(memberId)?.avatar ?? '');

@@ -6,6 +6,17 @@ import {getRouteIndex} from '../../../../navigation';
 
 const flowers = ['tulip-red-9', 'tulip-pink-9', 'tulip-white-9'];
 
+test('who sells everywhere sets up the carriers first: nobody could buy without them', async () => {
+  const app = await openApp({as: 'supplier'});
+  await app.wait(1);
+  const own = app.world.wholesalers.find(({supplier_id}) => supplier_id === '301')!;
+  Object.assign(own, {freight: [], delivery_open: true});
+  await app.open('HcSSelectGoodsPage');
+  await app.sees('完成并开启配送设置，即可发布管理商品，接取海量花材订单！');
+  await app.tap('去开启');
+  await app.at('HcSLogisticsSetPage');
+});
+
 test('a new wholesaler is led from one setting to the next, and its flowers through the review to the first buyer', async () => {
   const app = await openApp({as: 'citySupplier'});
   await app.wait(1);
