@@ -21,15 +21,19 @@ interface SharedPage {
 }
 const course = (found: AnyCourse | undefined, url: string): SharedPage | undefined =>
   found && isPublic(found) ? {title: found.title, text: found.desc, image: pictureUrl(found.img), url} : undefined;
-const pageOf = (orgId: string) => `ZurIvOrganizationOtherPage?org_id=${orgId}`;
 const organisation = (org: Organisation | undefined): SharedPage | undefined =>
-  org && {title: org.org_name, text: org.org_desc, image: pictureUrl(org.org_cover), url: pageOf(org.org_id)};
+  org && {
+    title: org.org_name,
+    text: org.org_desc,
+    image: pictureUrl(org.org_cover),
+    url: `ZurIvOrganizationOtherPage?org_id=${org.org_id}`,
+  };
 
 /** Only certified florists teach for an organisation, one at a time; for that they have proved who they are. */
 function lacksToJoin(org: Organisation, member?: Member): SharedPage['lacks'] {
   const text = member && whyNot(member, org, '您');
-  // Its page lets her leave it.
-  if (text) return {text, way: '查看我的机构', url: `zinquo://${pageOf(member.joined_org_id || member.org_id)}`};
+  // The menu there lets her leave it.
+  if (text) return {text, way: '去我的学院', url: 'zinquo://ZurIvPage?index=3'};
   if (!member || isFlorist(member.member_id)) return undefined;
   return standing(member).realName
     ? {text: '认证花艺师后即可接受邀请', way: '去认证花艺师', url: 'zinquo://ZurIvAuthPage'}

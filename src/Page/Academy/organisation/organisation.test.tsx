@@ -187,7 +187,7 @@ test('a florist joins by the link that a school has shared, and can leave at onc
     ['10001', 'zinquo://ZurIvAuthPage'],
     ['10009', 'zinquo://V1AuthenticationPage?status_type=0'],
     // Somebody who teaches there already.
-    ['10022', 'zinquo://ZurIvOrganizationOtherPage?org_id=501'],
+    ['10022', 'zinquo://ZurIvPage?index=3'],
   ] as const)
     expect(JSON.parse(asks('standin/academy_page', id)).data.lacks?.url).toBe(way);
   app.world.florist_invitations = [{org_id: '502', member_id: '10005', time: 0}];
