@@ -19,12 +19,12 @@ import {
 } from '../../host/events';
 import {ossImageUrl} from '../../host/images';
 import {NativeApi} from '../../host/NativeApi';
-import {HyH5Url} from '../../host/settings';
 import {type WebPageParams, WebViewType} from '../../model/webPage';
 import {GoBack, navigationRef} from '../../navigation';
 import {type RootState, store} from '../../store';
 import {getNKStoreInfoHome} from '../../store/zqData';
 import * as s from '../../style';
+import {isOwnPage} from '../../webProjects';
 import {RoleChangeHoverButton} from './RoleChangeHoverButton';
 import {WebLoadingView} from './WebLoadingView';
 import {WebStatusBarGradient} from './WebStatusBarGradient';
@@ -140,8 +140,8 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
     StatusBar.setBarStyle('dark-content');
     const {callback, fileName} = this.params;
     if (typeof callback === 'function') callback();
-    // Members buy, sell and withdraw on the pages of the web projects, and join schools on those of the academy.
-    if (fileName || this.state.url.startsWith(HyH5Url)) emit(EventName_MemberChangedSomething);
+    // Members buy, sell, sign and join schools on the platform's pages, however these were opened.
+    if (fileName || isOwnPage(this.state.url)) emit(EventName_MemberChangedSomething);
     if (fileName === 'nkstore' && AppIsLogin) void store.dispatch(getNKStoreInfoHome(false));
   }
 

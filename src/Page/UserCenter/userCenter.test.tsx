@@ -412,12 +412,15 @@ test('a micro-store that was opened on its own pages is there as soon as these c
   await app.seesNot('开通Nookery');
 });
 
-test('what a member has bought on the pages of the mall shows as soon as these close', async () => {
+test.each([
+  ['the pages of the mall', () => PushToHCSC()],
+  ['a page that was opened by its address', () => PushToPage('WebViewPage', {url: 'https://m.zinquo.example/s/702'})],
+])('what a member has bought on %s shows as soon as these close', async (_, open) => {
   const app = await openApp({as: 'receiver', tabs: true});
   await app.tap('我的');
   await app.tap('显示余额');
   await app.sees('5000.00');
-  await act(async () => PushToHCSC());
+  await act(async () => open());
   await app.settle();
   expect(app.route).toBe('WebViewPage');
   expect(buys('10001', {goods_id: '9001', count: 10})).toBe('');

@@ -78,6 +78,7 @@ const rows = (call: Call, side: 'shop_id' | 'buyer_id', tabs: NkOrder['state'][]
       time: dateText(order.time, 16),
       state_name: stateNames[order.state],
       shop_name: shopOf(order.shop_id)?.store_name ?? '',
+      buyer_name: findMember(order.buyer_id)?.member_name ?? '',
       steps: (Object.keys(steps) as Step[])
         .filter(step => steps[step].by === side && steps[step].from.some(state => state === order.state))
         .map(step => ({step, name: steps[step].name})),

@@ -514,8 +514,17 @@ function flowerOrders(path, change, tab, empty) {
     ({status, msg, data = []}) => show(data.length ? data.map(row) : then(status === 1 ? empty : msg)),
   );
 }
+/** Who has bought in the member's store, and how often. */
+async function customers() {
+  const {data = []} = await read('standin/nk_sold');
+  const names = new Map(data.map(({buyer_id, buyer_name}) => [buyer_id, buyer_name]));
+  const row = ([id, name]) => {
+    const count = data.filter(({buyer_id}) => buyer_id === id).length;
+    return el('div.row', {}, el('div', {}, el('b', {}, name), el('span.small', {}, `下单${count}次`)));
+  };
+  show(names.size ? el('div.card', {}, [...names].map(row)) : then('Nookery还没有客户'));
+}
 const storeEmpty = {
-  'pagesCustomer/manage/index': 'Nookery还没有客户',
   'pagesIm/list/index': '还没有客户消息',
 };
 const serviceText = ({vip_status, vip_end_time}) => {
@@ -539,6 +548,7 @@ async function store(path, query) {
   if (path === 'pagesGoods/manage/index') return shopHome(data.nk_shop_id, '商品管理');
   if (path === 'pagesOrder/manage/index')
     return flowerOrders('standin/nk_sold', 'standin/nk_take', query.get('tabIndex') ?? '', 'Nookery暂时没有相关订单');
+  if (path === 'pagesCustomer/manage/index') return customers();
   if (storeEmpty[path]) return show(then(storeEmpty[path]));
   const today = [
     el('div.card.shop', {}, data.shop_logo && el('img', {src: data.shop_logo, alt: ''}), el('h2', {}, data.shop_name)),
@@ -559,10 +569,12 @@ const BUY = 'pagesGoods/buy/index';
 /** Who gets the flowers, where and when; they are paid at once. */
 async function buyFlowers(query) {
   const {shop_k, goods} = Object.fromEntries(query);
+  // Visitors log in once they pay, which draws the page again.
+  const typed = fields();
   const {status, msg, data = {}} = await read('standin/nk_shop', {shop_k});
   const wanted = data.goods?.find(({name}) => name === goods);
   if (!wanted) return show(then(status === 1 ? '该商品已下架' : msg));
-  const day = field('day', '送达日期');
+  const day = field('day', '送达日期', typed.day);
   day.querySelector('input').type = 'date';
   show(
     el(
@@ -572,7 +584,14 @@ async function buyFlowers(query) {
       el('h2', {}, goods),
       el('p.small', {}, data.store_name),
     ),
-    el('div.card', {}, field('receiver', '收货人'), field('phone', '联系电话'), field('address', '收货地址'), day),
+    el(
+      'div.card',
+      {},
+      field('receiver', '收货人', typed.receiver),
+      field('phone', '联系电话', typed.phone),
+      field('address', '收货地址', typed.address),
+      day,
+    ),
     send(`从余额支付¥${wanted.price}`, 'standin/nk_buy', () => ({...fields(), shop_k, goods})),
   );
 }
