@@ -244,8 +244,10 @@ export class CommonAlertModal extends Living<CommonAlertModalProps, State> {
     return (
       <View style={[isStacked ? styles.stacked : s.flexRow, styles.buttons, bottomViewStyle]}>
         {!hideCancel && (
-          <Touch onPress={this.cancel} style={[styles.pill, styles.grey, side]}>
-            <Text style={[s.fs_15, s.c_3, s.ta_c, cancelTextStyle]}>{cancel}</Text>
+          <Touch onPress={this.cancel} style={side}>
+            <View style={[styles.pill, styles.grey, {flexGrow: 1}]}>
+              <Text style={[s.fs_15, s.c_3, s.ta_c, cancelTextStyle]}>{cancel}</Text>
+            </View>
           </Touch>
         )}
         <Touch onPress={this.ok} style={side}>
