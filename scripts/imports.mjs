@@ -33,7 +33,7 @@ const faults = readdirSync(src, {recursive: true})
   .filter(file => /(?<!\.test)\.tsx?$/.test(file))
   .flatMap(file => {
     const text = readFileSync(join(src, file), 'utf8');
-    const imports = text.matchAll(/\b(?:(?:import|export)( type)?\b[^;'"]*?\bfrom|import\(?)\s*'(\.[^']*)'/g);
+    const imports = text.matchAll(/\b(?:(?:import|export)( type)?\b[^;'"]*?\bfrom|import\(?|require\()\s*'(\.[^']*)'/g);
     return [...imports].flatMap(({1: type, 2: path, index}) => {
       const reason = fault(file, relative(src, join(src, dirname(file), path)), !!type);
       return reason ? `src/${file}:${text.slice(0, index).split('\n').length}  ${path}: ${reason}` : [];
