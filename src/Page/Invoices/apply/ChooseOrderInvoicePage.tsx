@@ -102,7 +102,9 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
       },
     });
   private apply = async (data: OneClickOrders, isAll: boolean, order_ids: string[], asked: InvoiceApplyData) => {
-    const direct = await this.dialog(DirectInvoiceConfirmModal, {data, isAll});
+    // To whom an order without a title is made out is for the member to say.
+    const isOpen = !!asked.orders?.some(({invoice_title}) => invoice_title === '');
+    const direct = isOpen ? false : await this.dialog(DirectInvoiceConfirmModal, {data, isAll});
     if (direct) await this.applyDirectly(order_ids);
     else if (direct === false)
       PushToPage('ApplyInvoicePage', {

@@ -11,6 +11,19 @@ const as = <N extends RouteName>(who: keyof typeof people, route: N, params?: Ro
 const choose = (app: App, at: number) =>
   act(async () => void fireEvent.press(app.screen.getAllByLabelText('选择苔与云雀花店的订单')[at]!));
 
+test('whoever has no invoice title yet is asked for one at once', async () => {
+  const app = await openApp({
+    as: 'releaser',
+    route: 'ChooseOrderInvoicePage',
+    world: world => {
+      world.invoice_titles = [];
+      for (const order of world.orders) order.invoice_company = '';
+    },
+  });
+  await app.press('申请发票');
+  await app.at('ApplyInvoicePage');
+});
+
 test('three orders are asked for at once, issued, questioned, refused and ruled on; both sides see every step', async () => {
   let app = await openApp({as: 'releaser', route: 'ChooseOrderInvoicePage'});
   app.host.outcomes.file = 'sample';

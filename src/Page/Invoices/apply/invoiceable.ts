@@ -25,7 +25,7 @@ export interface InvoiceApplyData extends InvoiceTitle {
   invoice_status?: Flag;
   order_count?: Flag;
   invoice_amount?: string;
-  orders?: Pick<InvoiceableOrder, 'order_id'>[];
+  orders?: Pick<InvoiceableOrder, 'order_id' | 'invoice_title'>[];
 }
 
 /** For `write`: an order tells that its invoice was asked for, and with it those of the same application. */
