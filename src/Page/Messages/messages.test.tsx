@@ -1,7 +1,9 @@
+import {act} from '@testing-library/react-native';
 import {seeded} from '../../../standin/platform/orders/seeded';
 import {type App, onAndroid, openApp} from '../../../test/openApp';
 import type {NoticeRecord} from '../../model/notice';
 import {chatTime} from './chats/chatTime';
+import {MessageActionPopup} from './help/MessageActionPopup';
 import {NEW_CENTRE, NoticeCategory, type NoticeKind, noticeTexts, noticeTime} from './notices/notice';
 import {changeTime, endsTomorrow} from './settings/timeOfDay';
 
@@ -236,6 +238,22 @@ test('a message to customer service whose answer got lost stands in the chat onc
   await app.wait(1);
   const {replies} = app.world.feedbacks.find(({suggest_id}) => suggest_id === '8001')!;
   expect(replies.filter(({text}) => text === '地图上还是没有。')).toHaveLength(1);
+});
+
+test('what is quoted while a message is still under way stays for the next one', async () => {
+  const app = await openApp({as: 'receiver', route: 'HelpChatPage', params: {suggest_id: '8001'}});
+  await app.wait(1);
+  app.platform.weather.delay = 3000;
+  await app.type('消息内容', '地图上还是没有。');
+  await tap(app, '发送');
+  // No bubble has a place here to show its menu at.
+  const {_show} = app.screen.UNSAFE_getByType(MessageActionPopup).instance as MessageActionPopup;
+  const data = {reply_id: '1', suggest_content: '麻烦看一下。'};
+  await act(async () => _show({data, menuPosition: 'top', x: 0, y: 0, width: 0, height: 0}));
+  await tap(app, '引用');
+  await app.wait(8);
+  await app.sees('地图上还是没有。');
+  await app.sees('引用消息');
 });
 
 test('a photo that did not get through is told late as a photo', async () => {
