@@ -2,7 +2,6 @@ import {OrderState} from '../../../src/model/order';
 import {type Call, done, type HandlersOf, page} from '../answers';
 import type {Member} from '../members/records';
 import {standing} from '../members/standing';
-import {storeCounts} from '../microStore/orders';
 import {yuan} from '../money/account';
 import {noticeRow, noticesOf} from '../notices/requests';
 import {pictureUrl} from '../pictures';
@@ -195,9 +194,12 @@ export const homeHandlers: HandlersOf = {
       vip_end_time: shop.nk_service_end ?? 0,
       vip_fee: yuan(SERVICE_FEE),
       is_join_cv: flag(isPartner(me)),
-      ...storeCounts(me.member_id),
+      afoot_count: '0',
+      today_order_count: '0',
       sale_goods_count: String(microStoreGoods(me.member_id).length),
+      custom_count: '0',
       is_init_succ: '1',
     });
   },
+  user_get_nk_buyer_count: () => done({}),
 };

@@ -1,5 +1,4 @@
 import type {Subject} from '../subject';
-import {microStoreClock, nkOrderHandlers} from './orders';
 import type {MicroStoreRecords} from './records';
 import {microStoreHandlers} from './requests';
 import {seedMicroStore} from './seed';
@@ -7,6 +6,5 @@ import {seedMicroStore} from './seed';
 /** Micro-stores of members. */
 export const microStore: Subject<MicroStoreRecords> = {
   seed: () => seedMicroStore(),
-  handlers: [microStoreHandlers, nkOrderHandlers],
-  clocks: [microStoreClock],
+  handlers: [microStoreHandlers],
 };

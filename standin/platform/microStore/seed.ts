@@ -16,6 +16,5 @@ export function seedMicroStore(): MicroStoreRecords {
       category(955, '开业花篮'),
     ],
     nk_goods: [],
-    nk_orders: [],
   };
 }

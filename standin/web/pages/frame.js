@@ -486,45 +486,9 @@ async function returnAddress() {
     send('保存', 'standin/mall_return_address', fields),
   );
 }
-/** Flowers that were sold or bought in micro-stores, each with what its viewer can do next. */
-function flowerOrders(path, change, tab, empty) {
-  const row = ({order_id, name, amount, state_name, shop_name, image, steps, ...order}) => {
-    const act = async ({target}, step) => {
-      target.disabled = true;
-      const {msg} = await ask(change, {order_id, step});
-      app('toast', {text: msg});
-      route();
-    };
-    return el(
-      'div.card',
-      {},
-      el('div.line', {}, el('span', {}, shop_name), el('b', {}, state_name)),
-      el(
-        'div.row',
-        {},
-        el('img', {src: image, alt: ''}),
-        el('div', {}, el('b', {}, name), el('span.price', {}, `¥${amount}`)),
-      ),
-      el('p.small', {}, `${order.day}送达 · ${order.receiver} ${order.phone} · ${order.address}`),
-      steps.flatMap(({step, name}) => [el('button.buy', {onclick: event => act(event, step)}, name), ' ']),
-    );
-  };
-  return follow(
-    () => ask(path, {tab}),
-    ({status, msg, data = []}) => show(data.length ? data.map(row) : then(status === 1 ? empty : msg)),
-  );
-}
-/** Who has bought in the member's store, and how often. */
-async function customers() {
-  const {data = []} = await read('standin/nk_sold');
-  const names = new Map(data.map(({buyer_id, buyer_name}) => [buyer_id, buyer_name]));
-  const row = ([id, name]) => {
-    const count = data.filter(({buyer_id}) => buyer_id === id).length;
-    return el('div.row', {}, el('div', {}, el('b', {}, name), el('span.small', {}, `下单${count}次`)));
-  };
-  show(names.size ? el('div.card', {}, [...names].map(row)) : then('Nookery还没有客户'));
-}
 const storeEmpty = {
+  'pagesOrder/manage/index': 'Nookery暂时没有订单',
+  'pagesCustomer/manage/index': 'Nookery还没有客户',
   'pagesIm/list/index': '还没有客户消息',
 };
 const serviceText = ({vip_status, vip_end_time}) => {
@@ -533,7 +497,7 @@ const serviceText = ({vip_status, vip_end_time}) => {
   return vip_status === '2' ? `已于${day}到期` : `使用中，${day}到期`;
 };
 /** The member's own micro-store, as its florist manages it. */
-async function store(path, query) {
+async function store(path) {
   const {data = {}} = await read('user/get_nk_info');
   if (!data.nk_shop_id)
     return show(
@@ -546,9 +510,6 @@ async function store(path, query) {
       send('立即开通', 'standin/nk_open', {}),
     );
   if (path === 'pagesGoods/manage/index') return shopHome(data.nk_shop_id, '商品管理');
-  if (path === 'pagesOrder/manage/index')
-    return flowerOrders('standin/nk_sold', 'standin/nk_take', query.get('tabIndex') ?? '', 'Nookery暂时没有相关订单');
-  if (path === 'pagesCustomer/manage/index') return customers();
   if (storeEmpty[path]) return show(then(storeEmpty[path]));
   const today = [
     el('div.card.shop', {}, data.shop_logo && el('img', {src: data.shop_logo, alt: ''}), el('h2', {}, data.shop_name)),
@@ -565,49 +526,17 @@ async function store(path, query) {
     send(`${data.vip_status === '0' ? '开通' : '续费'}一年，从余额支付¥${data.vip_fee}`, 'standin/nk_service', {}),
   );
 }
-const BUY = 'pagesGoods/buy/index';
-/** Who gets the flowers, where and when; they are paid at once. */
-async function buyFlowers(query) {
-  const {shop_k, goods} = Object.fromEntries(query);
-  // Visitors log in once they pay, which draws the page again.
-  const typed = fields();
-  const {status, msg, data = {}} = await read('standin/nk_shop', {shop_k});
-  const wanted = data.goods?.find(({name}) => name === goods);
-  if (!wanted) return show(then(status === 1 ? '该商品已下架' : msg));
-  const day = field('day', '送达日期', typed.day);
-  day.querySelector('input').type = 'date';
-  show(
-    el(
-      'div.card',
-      {},
-      el('img.big', {src: wanted.image, alt: ''}),
-      el('h2', {}, goods),
-      el('p.small', {}, data.store_name),
-    ),
-    el(
-      'div.card',
-      {},
-      field('receiver', '收货人', typed.receiver),
-      field('phone', '联系电话', typed.phone),
-      field('address', '收货地址', typed.address),
-      day,
-    ),
-    send(`从余额支付¥${wanted.price}`, 'standin/nk_buy', () => ({...fields(), shop_k, goods})),
-  );
-}
 /** One florist's shop, as customers see it. */
 async function shopHome(shop_k, title) {
   const {status, msg, data = {}} = await read('standin/nk_shop', {shop_k});
   if (status !== 1) return show(then(msg));
   setTitle(title ?? data.store_name);
-  const isCustomer = page.project === 'nkstore_customer';
   const goods = data.goods.map(({name, price, image}) =>
     el(
       'div.row',
       {},
       el('img', {src: image, alt: ''}),
       el('div', {}, el('b', {}, name), el('span.price', {}, `¥${price}`)),
-      isCustomer && el('a.buy', {href: `#/${BUY}?${new URLSearchParams({shop_k, goods: name})}`}, '购买'),
     ),
   );
   show(
@@ -623,8 +552,11 @@ async function shopHome(shop_k, title) {
     goods.length > 0 ? el('div.card', {}, goods) : then('还没有上架的商品'),
   );
 }
-const boughtStates = ['', '待付款的', '待发货的', '待收货的', '已退款的'];
-const customerEmpty = {'pagesGoods/myReviews/index': '暂时没有待评价的鲜花'};
+const boughtStates = ['', '待付款的', '待发货的', '待收货的', '退款中的'];
+const customerEmpty = {
+  'pagesOrder/list/index': query => `暂时没有${boughtStates[query.get('statusIndex')] ?? ''}鲜花订单`,
+  'pagesGoods/myReviews/index': () => '暂时没有待评价的鲜花',
+};
 async function customerHome(name, none) {
   app('showRoleHover');
   const {data = []} = await read('standin/nk_shops');
@@ -642,7 +574,6 @@ async function customerHome(name, none) {
   );
   show(
     none && then(none),
-    !none && el('a', {href: '#/pagesOrder/list/index'}, el('div.card', {}, '我的鲜花订单 ›')),
     el('div.card', {}, el('h2', {}, none ? '附近的花店' : name), el('p.small', {}, '当天鲜花送到家')),
     shops.length > 0 && el('div.card', {}, shops),
   );
@@ -721,7 +652,6 @@ const projectTitles = {
     'pagesOrder/list/index': '我的鲜花订单',
     'pagesGoods/myReviews/index': '我的评价',
     'pagesShopping/home/index': '花店主页',
-    'pagesGoods/buy/index': '购买鲜花',
     'pagesCommon/sharePoster': '分享海报',
   },
   hc_supplier: {
@@ -756,15 +686,9 @@ function project() {
   if (draw) return draw(query);
   if (page.project === 'hcsc') return mall(path, query);
   if (path === 'pagesAddress/index') return returnAddress();
-  if (page.project !== 'nkstore_customer') return store(path, query);
-  if (path === BUY) return buyFlowers(query);
-  if (path === 'pagesOrder/list/index') {
-    const tab = query.get('statusIndex') ?? '';
-    const empty = `暂时没有${boughtStates[tab] ?? ''}鲜花订单`;
-    return flowerOrders('standin/nk_bought', 'standin/nk_receive', tab, empty);
-  }
+  if (page.project !== 'nkstore_customer') return store(path);
   const shop = page.shop ?? query.get('shop_k');
-  return shop ? shopHome(shop) : customerHome(title, customerEmpty[path]);
+  return shop ? shopHome(shop) : customerHome(title, customerEmpty[path]?.(query));
 }
 
 /** What a member of the academy has shared: its head, and the way to the app's own screen. */
