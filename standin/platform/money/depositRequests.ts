@@ -31,12 +31,11 @@ const WHY = `<h1 style="font-size:48px">为什么要缴纳保证金？</h1>
 /** The deposit that orders and the mall's shop need. */
 export const depositHandlers: HandlersOf = {
   finance_new_member_balance({me}) {
-    const isWholesaler = !!me.supplier_id || me.identities.includes('SUPPLIER');
     const parts = Object.entries(heldBack(me)).map(([name, amount]) => [name, yuan(amount)]);
     return done({
       security_deposit: yuan(me.deposit),
       init_bond: yuan(dueDeposit(me)),
-      hc_security_deposit: isWholesaler ? yuan(WHOLESALER) : '0',
+      hc_security_deposit: yuan(WHOLESALER),
       return_security_deposit: yuan(freeDeposit(me)),
       ...Object.fromEntries(parts),
       festival_max_date_txt: RULES,

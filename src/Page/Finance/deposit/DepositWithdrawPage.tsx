@@ -8,13 +8,14 @@ import Page from '../../../Component/Page';
 import {balanceMoves, DEPOSIT} from '../../../Component/pay';
 import {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
+import {HcUserIdentify} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast, WaitToDo} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import {store} from '../../../store';
 import {updateUserCenterData} from '../../../store/zqData';
 import * as s from '../../../style';
-import {cents, changeTwoDecimal_f, MONEY_RULE} from '../../../util';
+import {cents, changeTwoDecimal_f, isOff, MONEY_RULE} from '../../../util';
 import {PushToDepositRule} from '../../../webProjects';
 import type {FinanceRoutes} from '../routes';
 import {askDeposit, type DepositBalance} from './DepositBalance';
@@ -56,11 +57,12 @@ export default class DepositWithdrawPage extends Page<FinanceRoutes['DepositWith
     if (!(Number(money) > 0)) return toast('请输入正确的金额');
     if (held !== undefined && cents(held) < cents(money)) return toast('保证金不足');
     const left = cents(this.withdrawable) - cents(money);
+    const hasStall = mall !== undefined && !isOff(HcUserIdentify.status);
     const text = '提取后您的保证金余额不足2000元，Zinquo商城店铺将自动闭店，如需继续营业请确保保证金余额达到2000元';
     await this.write({
       path: 'finance_new/deposit_return',
       ...balanceMoves({deposit_amount: money}, cents(money), DEPOSIT),
-      question: mall !== undefined && left < cents(mall) ? {text, ok: '提取'} : undefined,
+      question: hasStall && left < cents(mall) ? {text, ok: '提取'} : undefined,
       password: 'pay_password',
       cover: true,
       // The server's words come first; without them another amount may have been typed since.

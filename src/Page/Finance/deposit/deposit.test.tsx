@@ -67,7 +67,7 @@ test('a lost answer never costs a deposit twice', async () => {
 
 test('who wants to sell flower material reads how much deposit that needs, also after paying too little', async () => {
   const app = await openDeposit('releaser', {isSupplier: '1'}, world => {
-    Object.assign(member('10002')(world), {deposit: 0, identities: ['SUPPLIER']});
+    member('10002')(world).deposit = 0;
   });
   await app.sees('您的保证金还差2000.00元，补足后即可销售花材');
   member('10002')(app.world).deposit = 100000;
