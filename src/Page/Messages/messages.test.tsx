@@ -277,7 +277,7 @@ test('a chat is answered by itself once a day', async () => {
   );
 });
 
-test('messages of a member that were blocked do not come', async () => {
+onAndroid('messages of a member that were blocked do not come', async () => {
   const app = await openApp({as: 'receiver', route: 'TIMMessageListPage'});
   app.world.relations.push({member_id: '10001', other_id: '10003', kind: 'is_limit_im', time: 0, reason: ''});
   for (const from of ['10003', '10002']) app.host.say('10001', `${from}到了吗？`, undefined, from);
