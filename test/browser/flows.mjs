@@ -101,10 +101,10 @@ export const flows = {
       await page.waitForTimeout(GAP);
     }
     await other.close();
-    await page.reload();
-    await sees(page, '附近新订单');
     for (const member of ['10001', '10002']) {
       await page.evaluate(id => globalThis.host.logIn(id), member);
+      await page.reload();
+      await sees(page, '附近新订单');
       await openSettings(page);
       for (const name of names)
         await page
@@ -113,7 +113,6 @@ export const flows = {
           .catch(() => {
             throw new Error(`${member} has switched off ${name}, and it is on`);
           });
-      await page.evaluate(() => globalThis.host.opens({ikey: 4014}));
     }
   },
 
