@@ -42,12 +42,14 @@ test('a taken right is warned of with its rule, and only the screens hear of it 
 
 test('what comes up by itself waits on an iPhone until the member is through with a question, and is not lost', async () => {
   const app = await openApp({as: 'receiver'});
-  await act(async () => void askMember({text: '先回答我'}));
-  await app.sees('先回答我');
-  await tell(EventName_AppPermissionDisableListener, WARNING);
-  if (isIOS()) await app.seesNot('警告');
-  await app.press('确定');
-  await app.wait(1);
+  await act(async () => void askMember({text: '先回答我'}).then(() => askMember({text: '还有一个问题'})));
+  for (const question of ['先回答我', '还有一个问题']) {
+    await app.sees(question);
+    if (question === '先回答我') await tell(EventName_AppPermissionDisableListener, WARNING);
+    if (isIOS()) await app.seesNot('警告');
+    await app.press('确定');
+    await app.wait(1);
+  }
   await app.sees('警告');
 });
 

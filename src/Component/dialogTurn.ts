@@ -44,6 +44,7 @@ export const isDialogUp = (): boolean => up.size > 0;
 /** At once, or when the member is through with the dialogs in sight and the last one has gone. */
 export const whenNoDialogIsUp = (run: () => void): void => {
   if (isDialogUp()) unasked.push(run);
-  else if (going.size) waiting.push(() => whenNoDialogIsUp(run));
+  // What the button of the last one leads to comes first.
+  else if (going.size) waiting.push(() => setTimeout(whenNoDialogIsUp, 100, run));
   else run();
 };

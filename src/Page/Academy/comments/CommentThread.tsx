@@ -5,7 +5,6 @@ import {CommentBox, wordsTo} from '../../../Component/CommentBox';
 import {EmptyDataView} from '../../../Component/EmptyDataView';
 import {PagedList} from '../../../Component/PagedList';
 import type {PagedLoader} from '../../../Component/PagedLoader';
-import {memberId} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import type {Code} from '../../../model/academy';
@@ -13,7 +12,7 @@ import {toggleMark} from '../../../services/toggleMark';
 import {isOn} from '../../../util';
 import {type AcademyComment, CommentAbout, type Words} from './api';
 import {HyCommentItem} from './HyCommentItem';
-import {allWords, type Discussed, idOf, readThreads, threadsIn} from './threads';
+import {allWords, type Discussed, hasSaid, idOf, readThreads, threadsIn} from './threads';
 
 interface Props {
   /** What is talked about. */
@@ -70,9 +69,7 @@ export class CommentThread extends Acting<Props> {
     if (!content) return toast('请输入回复内容');
     if (!(await loggedIn()) || this.gone) return;
     const {about, id} = this.props;
-    const known = new Set(this.words.map(idOf));
-    const isIt = (words: Words) =>
-      !known.has(idOf(words)) && String(words.member_id) === memberId() && words.comment_content === content;
+    const before = this.words;
     await this.write({
       path: 'hy_comment_comment',
       about: wordsTo(answered?.member_name, content),
@@ -90,7 +87,7 @@ export class CommentThread extends Acting<Props> {
       made: async () => {
         if (!(await this.reload())) return undefined;
         // The page may have gone on to another lesson, whose comments tell nothing of this.
-        return this.props.id === id ? this.words.some(isIt) : 'unclear';
+        return this.props.id === id ? hasSaid(content, this.words, before) : 'unclear';
       },
       done: ({data}) => {
         arrived?.();

@@ -1,4 +1,5 @@
 import {ask} from '../../../api/ask';
+import {memberId} from '../../../globals';
 import type {Code} from '../../../model/academy';
 import {recordsIn} from '../../../util';
 import {type AcademyComment, CommentAbout, type Words} from './api';
@@ -19,3 +20,11 @@ export const threadsIn = (answer: unknown) => {
 export const idOf = ({comment_id}: Words) => String(comment_id ?? '');
 export const allWords = (rows: readonly AcademyComment[]) =>
   rows.flatMap(row => [row as Words, ...recordsIn(row.reply_list)]);
+
+/** Whether the member has said just this since `before`. */
+export function hasSaid(content: string, now: readonly Words[], before: readonly Words[]): boolean {
+  const known = new Set(before.map(idOf));
+  return now.some(
+    words => !known.has(idOf(words)) && String(words.member_id) === memberId() && words.comment_content === content,
+  );
+}

@@ -6,13 +6,12 @@ import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {EmptyDataView} from '../../../Component/EmptyDataView';
 import {CountedText} from '../../../Component/forms';
 import {PagedList} from '../../../Component/PagedList';
-import {memberId} from '../../../globals';
 import {hy_static_oss_url} from '../../../host/settings';
 import {toast} from '../../../host/toast';
 import {needLogin} from '../../../navigation';
 import {compared} from '../../../services/proof';
 import {recordsIn} from '../../../util';
-import {allWords, type Discussed, idOf, readThreads, threadsIn} from '../comments/threads';
+import {allWords, type Discussed, hasSaid, idOf, readThreads, threadsIn} from '../comments/threads';
 import type {DeedsAsked, DiscussNotice, EvaluateNotice, LikeNotice} from './api';
 import {HyMessageType} from './HyMessageType';
 import {
@@ -104,14 +103,9 @@ export class HyMessageList extends Acting<Props, {text: string}> {
     void this.write({
       path: 'hy_comment_comment',
       about: wordsTo(target?.member_name, content),
-      ...compared({item_id, comment_id: reply_id, reply_id, content, type: about_type}, readTalk, (now, before) => {
-        if (!now.talk || !before.talk) return 'unclear';
-        const known = new Set(before.talk.map(idOf));
-        return now.talk.some(
-          words =>
-            !known.has(idOf(words)) && String(words.member_id) === memberId() && words.comment_content === content,
-        );
-      }),
+      ...compared({item_id, comment_id: reply_id, reply_id, content, type: about_type}, readTalk, (now, before) =>
+        now.talk && before.talk ? hasSaid(content, now.talk, before.talk) : 'unclear',
+      ),
       says: () => '回复成功',
       fails: '回复失败',
       silence: '网络不稳定，没有收到结果，请到评论中查看',
