@@ -79,8 +79,12 @@ const UNSENT: Written<never> = {outcome: 'unsent', ok: false, msg: '', status: '
 
 /** What the record, read again, tells of a change without an answer; '' when it could not be read. */
 type Found = 'made' | 'open' | 'unclear' | '';
-/** `isLate`: by itself, not because the member has tapped. */
-type Look = (isLate: boolean) => Promise<Found>;
+/** A change that no server has answered. */
+interface Silent {
+  write: Change<unknown, PathName, object>;
+  sent: object;
+  written: Written;
+}
 
 /** What is said when no record tells; "shown" where the latest state is on the screen. */
 export const UNANSWERED = {
@@ -115,40 +119,43 @@ const contentOf = ({path, given, params}: Change<never, PathName, object>) => [
   given ?? (typeof params === 'function' ? '' : params),
 ];
 
-const say = (words: Words | undefined, msg: string, otherwise = '') =>
-  toast(typeof words === 'function' ? words(msg) : msg || words || otherwise);
+/** The server's own words come first. Told late, it names what it is about. */
+const say = (words: Words | undefined, {msg = '', late = ''}: Partial<Written>, otherwise = '') => {
+  const text = typeof words === 'function' ? words(msg) : msg || words || otherwise;
+  toast(text && late ? `${late}：${text}` : text);
+};
 const NAME = 24;
 /** A comment is known by how it begins. */
 const nameOf = (about: string) => (about.length > NAME ? `${about.slice(0, NAME)}…` : about);
-/** Told late, it names what it is about. */
-const named = (about: string | undefined, words: Words | undefined, otherwise = '') => {
-  const text = (typeof words === 'function' ? words('') : words) || otherwise;
-  return text && about ? `${nameOf(about)}：${text}` : text;
-};
+
+/** What its record shows to be done is done like any other; what `written` says is that no answer came. */
+const asDone = ({written}: Silent, late?: string): Written => ({...written, ok: true, outcome: 'done', msg: '', late});
+
+const inTime = (found: Promise<Found>) =>
+  Promise.race([found, new Promise<Found>(resolve => setTimeout(() => resolve(''), LONGEST.reload * 1000))]);
 
 /** Sends what a screen writes, one at a time. */
 export class Writer {
-  private acting = false;
-  /**
-   * Changes without an answer, by what they are about, with what was asked for: each reads the record and tells what it
-   * shows. Until that succeeds nothing more is sent about it.
-   */
-  private unknown = new Map<string, {look: Look; content: unknown}>();
+  /** The change that is under way: only its own end makes room for the next. */
+  private running?: object;
+  /** By what they are about. Until the record tells what has become of one, nothing more is sent about the same thing. */
+  private silent = new Map<string, Silent>();
 
   constructor(private dialogs: ScreenDialogs) {}
   /** Whoever logs in next has asked for none of it. */
-  forget = () => this.unknown.clear();
+  forget = () => this.silent.clear();
 
   run = <T>(write: Change<T, PathName, object>, atEnd: (end: () => void) => () => void): Promise<Written<T>> => {
-    if (this.acting) {
+    if (this.running) {
       toast(write.busy ?? '数据提交中...');
       return Promise.resolve(UNSENT);
     }
-    this.acting = true;
+    const running = {};
+    this.running = running;
     return new Promise((resolve, reject) => {
       const free = () => {
         forget();
-        this.acting = false;
+        if (this.running === running) this.running = undefined;
       };
       const forget = atEnd(free);
       whileAsking(() => this.carryOut(write, free), free).then(resolve, error =>
@@ -159,16 +166,16 @@ export class Writer {
 
   private async carryOut<T>(write: Change<T, PathName, object>, free: () => void): Promise<Written<T>> {
     const member = loginKey();
-    const {path, about = '', question, says, fails, reload} = write;
+    const {path, about = '', question, fails} = write;
     if (!haveLimit(pathInfo(path)?.right ?? 'everybody')) {
       showNoLimitModal();
       return UNSENT;
     }
-    const earlier = this.unknown.get(about);
+    const earlier = this.silent.get(about);
     if (earlier) {
       // What the member has tapped on may be out of date: the fresh record is for a second look.
-      const isAgain = isEqual(contentOf(write), earlier.content);
-      const found = await this.read(about, false);
+      const isAgain = isEqual(contentOf(write), contentOf(earlier.write));
+      const found = await this.look(earlier, free);
       if (found === 'made' && !isAgain) toast(EARLIER);
       if (found !== 'made') toast(found ? '网络已恢复，请再试一次' : '网络连接失败，请检查网络');
       return UNSENT;
@@ -182,17 +189,12 @@ export class Writer {
       // Whoever has logged in meanwhile has asked for nothing.
       if (!secret || member !== loginKey()) return UNSENT;
       const written = await this.send(write, {...params, ...secret});
-      if (written.outcome === 'silent') return this.afterSilence(write, params, written);
-      if (written.outcome === 'done') {
-        if (says !== undefined) say(says, written.msg);
-        // What follows may write again.
-        free();
-        void reload?.();
-        write.done?.(written, params);
-        emit(EventName_MemberChangedSomething);
-      } else if (written.status === '504') void showNoPayPassDialog();
+      if (written.outcome === 'silent')
+        return (await this.afterSilence({write, sent: params, written}, free)) as typeof written;
+      if (written.outcome === 'done') this.follow(write, written, params, free);
+      else if (written.status === '504') void showNoPayPassDialog();
       else if (!write.refused?.(written, params)) {
-        say(fails, written.msg, '操作失败');
+        say(fails, written, '操作失败');
         // All that was entered before still holds.
         if (write.password && written.status === WRONG_PASSWORD) continue;
       }
@@ -214,49 +216,77 @@ export class Writer {
     return outcomeOf(path, answer);
   }
 
-  /** No answer came; the record tells what has become of the change: now, at the next tap, or when the line is back. */
-  private async afterSilence<T>(
-    write: Change<T, PathName, object>,
-    sent: object,
+  private follow<T>(
+    {says, reload, done}: Change<T, PathName, object>,
     written: Written<T>,
-  ): Promise<Written<T>> {
-    const {about = '', reload, made, says, fails, done, silence} = write;
-    // What it says is that no answer came.
-    const asDone: Written<T> = {...written, ok: true, outcome: 'done', msg: ''};
-    const look: Look = async isLate => {
-      // By itself it reads nothing that would tell of a failure.
-      if (!isLate && (await reload?.()) === false) return '';
-      // The screen has what it has just read.
-      await this.dialogs.drawn();
-      const told = made ? await made(sent) : 'unclear';
-      // It is told once, though two looks may be under way when the line is slow.
-      if (told === undefined || this.unknown.get(about)?.look !== look) return '';
-      this.unknown.delete(about);
-      if (told !== true) {
-        if (isLate) {
-          if (!told) toast(named(about, fails, '操作失败'));
-          const isRead = reload && (await reload()) !== false;
-          if (told && isRead) toast(named(about, BACK));
-          // It may have been made: what other screens show may be old.
-          if (told) emit(EventName_MemberChangedSomething);
-        }
-        return told || 'open';
-      }
-      if (says !== undefined) toast(named(isLate ? about : '', says));
-      this.acting = false;
-      void reload?.();
-      done?.(isLate && about ? {...asDone, late: nameOf(about)} : asDone, sent);
-      emit(EventName_MemberChangedSomething);
-      return 'made';
-    };
-    if (reload || made) this.unknown.set(about, {look, content: contentOf(write)});
-    const found = reload || made ? await this.read(about, false) : '';
-    if (found === 'made') return asDone;
-    if (found === 'open') say(fails, '', '操作失败');
-    else toast(silence ?? UNANSWERED[found ? 'shown' : reload || made ? 'hidden' : 'harmless']);
+    sent: object,
+    free: () => void,
+  ) {
+    if (says !== undefined) say(says, written);
+    // What follows may write again.
+    free();
+    void reload?.();
+    done?.(written, sent);
+    emit(EventName_MemberChangedSomething);
+  }
+
+  /** No answer came. The record tells what has become of the change: now, at the next tap, or when the line is back. */
+  private async afterSilence(silent: Silent, free: () => void): Promise<Written> {
+    const {about = '', reload, made, fails, silence} = silent.write;
+    const hasRecord = reload || made;
+    if (hasRecord) this.silent.set(about, silent);
+    const found = hasRecord ? await this.look(silent, free) : '';
+    if (found === 'made') return asDone(silent);
+    if (found === 'open') say(fails, {}, '操作失败');
+    else toast(silence ?? UNANSWERED[found ? 'shown' : hasRecord ? 'hidden' : 'harmless']);
     if (found === 'unclear') emit(EventName_MemberChangedSomething);
-    if (this.unknown.has(about)) this.lookLater(about, look, !made);
-    return written;
+    if (this.silent.get(about) === silent) this.lookLater(silent);
+    return silent.written;
+  }
+
+  private async find({write: {made}, sent}: Silent): Promise<Found> {
+    // The screen has what it has just read.
+    await this.dialogs.drawn();
+    const told = made ? await made(sent) : 'unclear';
+    if (told === undefined) return '';
+    return told === true ? 'made' : told || 'open';
+  }
+
+  /** Looks while the member waits for it. */
+  private async look(silent: Silent, free: () => void): Promise<Found> {
+    const {write, sent} = silent;
+    const read = async () => ((await write.reload?.()) === false ? '' : this.find(silent));
+    const found = await inTime(read());
+    if (found) this.silent.delete(write.about ?? '');
+    if (found === 'made') this.follow(write, asDone(silent), sent, free);
+    return found;
+  }
+
+  /** Looks again by itself, whenever the member is not busy with something else. */
+  private lookLater(silent: Silent) {
+    const {write, sent} = silent;
+    const {about = '', reload, made, fails} = write;
+    const late = nameOf(about);
+    const isKnown = () => this.silent.get(about) !== silent;
+    // On another screen nobody would know what is meant, unless it has a name.
+    const isHeard = () => !this.running && !isDialogUp() && (about || this.dialogs.isInFront());
+    const stop = this.dialogs.every(AGAIN, async () => {
+      if (isKnown()) return stop();
+      // Where only the page can be read, it would tell of each failure.
+      if (!isHeard() || !(made || (await isLineUp()))) return;
+      const found = await this.find(silent);
+      // The line may be slow, and the member has tapped on.
+      if (!found || isKnown() || !isHeard()) return;
+      this.silent.delete(about);
+      if (found === 'made') return this.follow(write, asDone(silent, late), sent, () => {});
+      if (found === 'open') say(fails, {late}, '操作失败');
+      const isRead = reload && (await reload()) !== false;
+      if (found === 'unclear') {
+        if (isRead) say(BACK, {late});
+        // It may have been made: what other screens show may be old.
+        emit(EventName_MemberChangedSomething);
+      }
+    });
   }
 
   /** The field with the pay password, {} when none is needed, undefined when the member did not give it. */
@@ -267,20 +297,5 @@ export class Writer {
     if (isSet === false) await showNoPayPassDialog();
     const typed = isSet && (await this.dialogs.askPassword(warning));
     return typed ? {[field]: typed} : undefined;
-  }
-
-  private read(about: string, isLate: boolean): Promise<Found> {
-    const late = new Promise<Found>(resolve => setTimeout(() => resolve(''), LONGEST.reload * 1000));
-    return Promise.race([this.unknown.get(about)!.look(isLate), late]);
-  }
-
-  /** Looks again by itself, whenever the member is not busy with something else. `isLoud`: a failure of it would be told. */
-  private lookLater(about: string, look: Look, isLoud: boolean) {
-    const stop = this.dialogs.every(AGAIN, async () => {
-      if (this.unknown.get(about)?.look !== look) return stop();
-      // On another screen nobody would know what is meant, unless it has a name.
-      const isHeard = !this.acting && !isDialogUp() && (about || this.dialogs.isInFront());
-      if (isHeard && (!isLoud || (await isLineUp()))) await this.read(about, true);
-    });
   }
 }

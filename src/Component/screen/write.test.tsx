@@ -19,9 +19,10 @@ class Screen extends Acting {
     return <Text onPress={this.send}>缴纳</Text>;
   }
 }
+const PAID = {pay_type: '1', deposit_amount: '100'};
 const DEPOSIT: Deposit = {
   path: 'finance_new_new_deposit',
-  params: {pay_type: '1', deposit_amount: '100'},
+  params: PAID,
   password: 'pay_password',
   cover: true,
   says: () => '缴纳成功',
@@ -160,6 +161,36 @@ test('a form that was changed before its first form is known as sent tells that 
   await app.press('缴纳');
   await app.sees('之前的操作已成功，这次的还没有提交');
   expect(app.paid()).toBe(100);
+});
+
+test('what is known late of one change lets no second tap through while the next is under way', async () => {
+  let tell = (_: boolean | undefined) => {};
+  const made = () =>
+    new Promise<boolean | undefined>(resolve => {
+      tell = resolve;
+    });
+  const app = await open({about: '订单1024', made, password: undefined, params: {...PAID, pay_password: '123456'}});
+  app.platform.weather.mode = 'swallowing';
+  await app.press('缴纳');
+  await app.wait(1);
+  tell(undefined);
+  await app.sees('网络不稳定，没有收到结果，请稍后查看，避免重复操作');
+  app.platform.weather.mode = 'fine';
+  await app.wait(11); // It looks again, and the line is slow.
+  write = {...write, about: '订单2048'};
+  app.platform.weather.delay = 15_000;
+  await app.press('缴纳');
+  tell(true);
+  await app.wait(1);
+  await app.press('缴纳');
+  await app.sees('数据提交中...');
+  await app.wait(16);
+  expect(app.paid()).toBe(200);
+  app.platform.weather.delay = 0;
+  await app.wait(11);
+  tell(true);
+  await app.sees('订单1024：缴纳成功');
+  expect(app.paid()).toBe(200);
 });
 
 test('an answer that never comes takes the cover away, and a second tap meanwhile sends nothing', async () => {
