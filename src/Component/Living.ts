@@ -18,12 +18,12 @@ import {type Ground, ScreenContext} from './screen/ScreenContext';
  */
 export const rehearsals = {areOn: false};
 
-/** The `componentDidMount` of each class, the one beneath first: nobody calls `super`, and so nobody forgets to. */
-function beginningsOf(component: Component): (() => void)[] {
-  const begins: (() => void)[] = [];
+/** A method of each class that has it, the one beneath first: nobody calls `super`, and so nobody forgets to. */
+function ofEachClass(component: Component, name: 'componentDidMount' | 'componentWillUnmount'): (() => void)[] {
+  const methods: (() => void)[] = [];
   for (let made = Object.getPrototypeOf(component); made; made = Object.getPrototypeOf(made))
-    if (Object.hasOwn(made, 'componentDidMount')) begins.unshift(made.componentDidMount);
-  return begins;
+    if (Object.hasOwn(made, name)) methods.unshift(made[name].bind(component));
+  return methods;
 }
 
 /** A component whose listeners, timers and awaited answers end with it. */
@@ -45,20 +45,20 @@ export class Living<P = object, S = object> extends Component<P, S> {
 
   constructor(props: P) {
     super(props);
-    const {componentWillUnmount: own} = this;
-    const begins = beginningsOf(this);
+    const begins = ofEachClass(this, 'componentDidMount');
+    const ends = ofEachClass(this, 'componentWillUnmount');
     let begun = false;
     // React also ends what it only hides while a part of it loads, and begins it again afterwards.
     this.componentDidMount = () => {
       this.gone = false;
       if (begun) return;
       begun = true;
-      for (const begin of begins) begin.call(this);
+      for (const begin of begins) begin();
     };
     const end = () => {
       if (!this.gone || !begun) return;
       begun = false;
-      const endings = [() => own?.call(this), ...this.endings];
+      const endings = [...ends, ...this.endings];
       this.endings.clear();
       // One that fails leaves the others their turn.
       for (const end of endings)
