@@ -1,3 +1,4 @@
+import {promisify} from 'node:util';
 import {act, fireEvent, render, screen, waitFor, within} from '@testing-library/react-native';
 import {type ComponentType, Fragment, type ReactNode, StrictMode} from 'react';
 import {Modal} from 'react-native';
@@ -57,9 +58,14 @@ interface Options<N extends RouteName> {
 
 const {TabBarPage} = routes;
 
+const turnOfTheLoop = promisify(setImmediate);
 // The app lives on a clock that tests turn.
 jest.useFakeTimers();
-afterEach(close);
+afterEach(async () => {
+  close();
+  // Who still waits for an answer ends now, while Jest is there to hear of it.
+  await turnOfTheLoop();
+});
 
 /** As strict as a phone: its engine reads ISO texts and English ones, where Node reads many more. */
 const readable = /^(\d{4}(-\d\d){0,2}(T\d\d:\d\d.*)?|[A-Z][a-z]{2},? .*)$/;
@@ -164,12 +170,15 @@ function thingsCalled(text: Text): Node[] {
 }
 const isField = ({type}: {type: unknown}) => type === 'TextInput';
 
+const textOf = ({children}: {children: (Node | string)[]}): string =>
+  children.map(child => (typeof child === 'string' ? child : textOf(child))).join('');
+
 /** Waits until the text is there, or gone; else the fault tells what is on the screen instead. */
 function until(text: Text, there = true, find: () => unknown[] = () => screen.queryAllByText(text)) {
   const {stack = ''} = new Error();
   return waitFor(() => expect(find().length > 0).toBe(there), {
     onTimeout() {
-      const shown = screen.queryAllByText(/./).map(({props: {children}}) => [children].flat(9).join(''));
+      const shown = screen.queryAllByText(/./).map(textOf);
       const fault = new Error(`${there ? 'Not' : 'Still'} on the screen: ${text}\nThere is: ${shown.join(' | ')}`);
       fault.stack = `${fault}\n${stack.split('\n').slice(3).join('\n')}`;
       return fault;
