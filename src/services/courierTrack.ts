@@ -2,6 +2,7 @@ import {ask} from '../api/ask';
 import {AppIsLogin, AppLoginInfoRawData, isSubAccount} from '../globals';
 import {AppPMType} from '../host/HostApi';
 import {HostTrace} from '../host/HostModules';
+import {OrderState} from '../model/order';
 import {isOn} from '../util';
 import {hasPermission} from './permissions';
 
@@ -57,7 +58,7 @@ export const isMyDelivery = ({bd_deliver_id}: Delivery): boolean =>
 
 /** This phone should tell where the order is, and the app may not know the position. */
 export const lacksPosition = async (order: Delivery): Promise<boolean> =>
-  String(order.order_state) === '60' &&
+  String(order.order_state) === OrderState.onTheWay &&
   isMyDelivery(order) &&
   isOn(order.is_in_bd_deliver_date) &&
   TranceManager.isBetweenTimeRange(FIRST_HOUR, 0, LAST_HOUR, 0) &&

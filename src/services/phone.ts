@@ -40,7 +40,6 @@ export async function callMobile(phone: string | number | null | undefined): Pro
     toast(`暂不支持拨打该格式的手机号码：${address}`);
   }
 }
-export const callPhone = callMobile;
 
 /** Opens the message composer. */
 export async function sendSMS(phone: string): Promise<void> {

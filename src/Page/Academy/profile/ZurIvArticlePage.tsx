@@ -5,7 +5,7 @@ import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
 import {ArticleType} from '../../../model/academy';
-import {callPhone, clipText} from '../../../services/phone';
+import {callMobile, clipText} from '../../../services/phone';
 import {academy_phone, academy_social, ZURIV_WX} from '../../../services/settings';
 import * as s from '../../../style';
 import type {TeacherRoutes} from '../teacherRoutes';
@@ -20,7 +20,7 @@ const copy = (text: string) => () => {
 };
 const contacts: [label: string, value: string, press: () => void][] = [
   ['微信号： ', ZURIV_WX, copy(ZURIV_WX)],
-  ['电话号码：', academy_phone, () => void callPhone(academy_phone)],
+  ['电话号码：', academy_phone, () => void callMobile(academy_phone)],
   ['小红书： ', academy_social, copy(academy_social)],
 ];
 const line = [s.fs_14, s.c_6, {lineHeight: 24}];

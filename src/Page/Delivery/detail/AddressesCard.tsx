@@ -1,7 +1,7 @@
 import {Navigation, Phone} from 'lucide-react-native';
 import {StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
-import {callPhone} from '../../../services/phone';
+import {callMobile} from '../../../services/phone';
 import * as s from '../../../style';
 import {showDistance} from '../../../util';
 import {type DeliveryOrderDetail, receiverAddress, senderAddress} from '../records';
@@ -52,7 +52,7 @@ const Who = ({
         {phone}
       </Text>
       {calls && !!phone && (
-        <Touch label="联系收货人" onPress={() => void callPhone(phone)} hitSlop={12}>
+        <Touch label="联系收货人" onPress={() => void callMobile(phone)} hitSlop={12}>
           <Phone size={16} color={s.colorTheme} />
         </Touch>
       )}

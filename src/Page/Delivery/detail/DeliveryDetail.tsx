@@ -11,7 +11,7 @@ import {RefreshButton} from '../../../Component/RefreshButton';
 import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
 import {GoBack, PushToPage} from '../../../navigation';
-import {callPhone} from '../../../services/phone';
+import {callMobile} from '../../../services/phone';
 import * as s from '../../../style';
 import {dateFtt} from '../../../util';
 import {ConfirmPostModal} from '../modals/ConfirmPostModal';
@@ -139,7 +139,7 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
     const {order} = seen;
     const actions: Record<DeliveryActionKind, () => unknown> = {
       pay: () => this.payment.current?.show(),
-      call_user: () => callPhone(order.re_phone),
+      call_user: () => callMobile(order.re_phone),
       release: () =>
         PushToPage('SendPage', {
           order_id: this.order_id,
@@ -311,13 +311,13 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
     const shop = this.shopPhone(order);
     const rider = order.delivery?.de_member_phone;
     const call = (text: string, phone: string) => (
-      <Button small look="line" text={text} onPress={() => void callPhone(phone)} />
+      <Button small look="line" text={text} onPress={() => void callMobile(phone)} />
     );
     return (
       <View style={[s.flexRow, s.flexWrap, s.jEnd, s.gap_8, s.mt_4]}>
         {!!rider && call('联系骑手', rider)}
         {!!shop && (
-          <Reachable name="shop" onPress={() => void callPhone(shop)}>
+          <Reachable name="shop" onPress={() => void callMobile(shop)}>
             {call('联系商家', shop)}
           </Reachable>
         )}

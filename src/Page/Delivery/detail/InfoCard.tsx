@@ -4,7 +4,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {DeliveryWhen} from '../../../Component/orders/DeliveryWhen';
 import {PictureGrid} from '../../../Component/PictureGrid';
 import {Touch} from '../../../Component/Touch';
-import {callPhone} from '../../../services/phone';
+import {callMobile} from '../../../services/phone';
 import * as s from '../../../style';
 import {fileName} from '../../../util';
 import {GoodsTypeTags} from '../modals/GoodsTypeTags';
@@ -62,7 +62,7 @@ const Line = ({line, hotline, callsRider, onStatus, onFee}: Omit<Props, 'lines'>
       <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
         <Text style={[s.flex1, styles.text]}>{value}</Text>
         {callsRider && !!tel && (
-          <Touch onPress={() => void callPhone(tel)} hitSlop={6} style={styles.call}>
+          <Touch onPress={() => void callMobile(tel)} hitSlop={6} style={styles.call}>
             <Text style={[s.fs_13, s.c_3]}>联系骑手</Text>
           </Touch>
         )}
@@ -95,7 +95,7 @@ const Line = ({line, hotline, callsRider, onStatus, onFee}: Omit<Props, 'lines'>
         </Text>
       )}
       {type === 'receive_tel' && !!tel && (
-        <Touch label="联系收货人" onPress={() => void callPhone(tel)} hitSlop={12} style={s.jCenter}>
+        <Touch label="联系收货人" onPress={() => void callMobile(tel)} hitSlop={12} style={s.jCenter}>
           <Phone size={17} color={s.colorTheme} />
         </Touch>
       )}

@@ -9,6 +9,7 @@ import {PictureCarousel} from '../../../Component/PictureCarousel';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
+import {OrderState} from '../../../model/order';
 import * as s from '../../../style';
 import {dateFtt} from '../../../util';
 import {
@@ -165,7 +166,7 @@ export class NoviceGuideOrderDetail extends Living<{end: () => void}, State> {
             请仔细阅读<Text style={{color: s.colorLink}}>《Zinquo平台交易规则》</Text>及订单信息，接单即表示可配送
           </Text>
         </Pressable>
-        {String(data?.order_state) === '40' && <BottomActionBar data={buttons} />}
+        {String(data?.order_state) === OrderState.open && <BottomActionBar data={buttons} />}
         <OrderDetailNavBar ref={this.header} isHideBack />
         {showClickAnime && (
           <Touch label="按提示操作" onPress={this.act} style={[styles.hand, this.handPlace]}>

@@ -1,10 +1,11 @@
 import {imageUrl} from '../../../host/images';
+import {OrderState} from '../../../model/order';
 import type {DetailOrder} from '../../OrderPool';
 import {GuideOperationType} from './media';
 
 const common = {
   order_id: 'practice',
-  order_state: '40',
+  order_state: OrderState.open,
   order_type: '2',
   quantity: '1',
   isinvoice: 0,

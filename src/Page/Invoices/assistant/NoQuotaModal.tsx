@@ -1,7 +1,7 @@
 import {StyleSheet, Text} from 'react-native';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import type {Answers} from '../../../Component/screen/Opened';
-import {callPhone} from '../../../services/phone';
+import {callMobile} from '../../../services/phone';
 import * as s from '../../../style';
 
 const TAX_LINE = '12366';
@@ -20,7 +20,7 @@ export const NoQuotaModal = ({answer}: Answers<true>) => (
         </Text>
         在电脑上办理。{'\n'}
         如有疑问，请拨打税务服务热线：
-        <Text accessibilityRole="link" onPress={() => void callPhone(TAX_LINE)} style={styles.link}>
+        <Text accessibilityRole="link" onPress={() => void callMobile(TAX_LINE)} style={styles.link}>
           {TAX_LINE}
         </Text>
       </Text>

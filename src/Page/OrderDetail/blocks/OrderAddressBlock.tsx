@@ -7,9 +7,9 @@ import {AppLoginInfo} from '../../../globals';
 import {LocalStorage} from '../../../host/LocalStorage';
 import {PHONE_WARNING_TIPS} from '../../../host/storageKeys';
 import {toast} from '../../../host/toast';
-import {awaitsPhotoReview, OrderState} from '../../../model/order';
+import {awaitsPhotoReview, OrderState, OrderStates} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
-import {callPhone, copyAs} from '../../../services/phone';
+import {callMobile, copyAs} from '../../../services/phone';
 import {identity_platform_id, identity_transaction_id, identity_trust_url} from '../../../services/settings';
 import * as s from '../../../style';
 import {checkNumberType, getTodayDate, linkValue, testMobile} from '../../../util';
@@ -24,8 +24,8 @@ interface Props {
 }
 
 /** In after-sale and afterwards nobody needs to call any more. */
-const hidesNumbers = ({order_state}: DetailOrder) =>
-  ['5', '6', '7', '11', '12', '80'].includes(String(order_state ?? ''));
+const withoutNumbers = [...OrderStates.afterSale, OrderState.finished];
+const hidesNumbers = ({order_state}: DetailOrder) => withoutNumbers.includes(String(order_state));
 const addressOf = ({area_info = '', receive_address = ''}: DetailOrder) => area_info + receive_address;
 
 const NO_PRIVATE_CONTACT =
@@ -83,7 +83,7 @@ export class OrderAddressBlock extends Acting<Props> {
     const {isReceive = true} = this.props;
     if (isReceive && (await isWarningDue()))
       if (!(await this.confirm({title: '温馨提示', text: <CallWarning />, ok: '继续拨打', align: 'left'}))) return;
-    void callPhone(phone);
+    void callMobile(phone);
   };
 
   private explainRealName = async () => {

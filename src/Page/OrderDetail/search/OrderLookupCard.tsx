@@ -5,7 +5,7 @@ import {GoodsRows} from '../../../Component/orders/GoodsRows';
 import {Touch} from '../../../Component/Touch';
 import type {OrderGoods} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
-import {callPhone, copyAs} from '../../../services/phone';
+import {callMobile, copyAs} from '../../../services/phone';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
 
@@ -56,7 +56,7 @@ export const OrderLookupCard = memo(({order, onSeen}: Props) => {
       <View style={[s.p_12, s.gap_8]}>
         {!!order.receive_mobile && (
           <Touch
-            onPress={() => callPhone(order.receive_mobile)}
+            onPress={() => callMobile(order.receive_mobile)}
             hitSlop={4}
             style={[s.flexRow, s.aCenter, s.gap_8, {minHeight: 28}]}
           >

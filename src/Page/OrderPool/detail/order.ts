@@ -1,5 +1,6 @@
 import type {JumpData} from '../../../model/jump';
 import type {OrderGoods} from '../../../model/order';
+import {OrderState, OrderStates} from '../../../model/order';
 import {type Flag, isOn, recordIn, recordsIn} from '../../../util';
 import {OrderStatus} from '../codes';
 import {type PoolOrder, type PromptConfig, withWholeAmount} from '../records';
@@ -75,18 +76,17 @@ export interface DetailOrder extends PoolOrder {
   downloadUrl?: string;
 }
 
-/** Taken by somebody, though the codes are small. */
-const AFTER_SALE = [5, 6, 7, 11, 12];
-
 /** How the order stands for the shop that looks at it. */
 export function orderStatusOf({order_state, expired_time}: Partial<DetailOrder>): OrderStatus {
-  const state = Number.parseInt(String(order_state), 10);
+  const state = String(order_state);
   const end = Number(expired_time) || 0;
-  if (state === 40)
+  if (state === OrderState.open)
     return end && end * 1000 <= Date.now() ? OrderStatus.OrderStatus_LoseEfficacy : OrderStatus.OrderStatus_Wait;
-  if (state === 25) return OrderStatus.OrderStatus_WaitPay;
-  if (state < 25 && !AFTER_SALE.includes(state)) return OrderStatus.OrderStatus_LoseEfficacy;
-  return state === 50 ? OrderStatus.OrderStatus_WaitMeReceive : OrderStatus.OrderStatus_HadReceive;
+  if (state === OrderState.toPay) return OrderStatus.OrderStatus_WaitPay;
+  // The smaller codes are those of orders that nobody will make, and of after-sale.
+  if (Number(state) < Number(OrderState.toPay) && !OrderStates.afterSale.includes(state))
+    return OrderStatus.OrderStatus_LoseEfficacy;
+  return state === OrderState.toAssigned ? OrderStatus.OrderStatus_WaitMeReceive : OrderStatus.OrderStatus_HadReceive;
 }
 
 const addresses = (list?: string[]) => (Array.isArray(list) ? list.filter(url => typeof url === 'string') : []);

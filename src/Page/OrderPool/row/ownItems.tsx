@@ -3,6 +3,7 @@ import {Text, View} from 'react-native';
 import {RadioMark} from '../../../Component/Choice';
 import {Touch} from '../../../Component/Touch';
 import {emit} from '../../../host/events';
+import {OrderState} from '../../../model/order';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {type ItemAction, OrderPageType, OrderReceiveType} from '../codes';
@@ -118,7 +119,7 @@ interface QuoteProps extends Props {
 /** An order on which the shop has quoted. */
 export const MyQuoteItem = memo(({isBatch, isSelect, batchSelect, ...props}: QuoteProps) => {
   const {item, receiveType} = props;
-  const {text} = quoteStatus(item, receiveType, hasExpired(item) || String(item.order_state) === '3');
+  const {text} = quoteStatus(item, receiveType, hasExpired(item) || String(item.order_state) === OrderState.expired);
   const row = <OwnOrder {...props} pageType={OrderPageType.OfferPrice} status={text} isBatch={isBatch} />;
   if (!isBatch) return row;
   return (

@@ -5,6 +5,7 @@ import type {CameFrom} from '../../../api/contract';
 import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
 import {WaitToDo} from '../../../host/toast';
+import {OrderState} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
 import {compared} from '../../../services/proof';
 import {cents, recordsIn} from '../../../util';
@@ -26,7 +27,7 @@ interface Sent {
 
 /** Released, an order stands among the unpaid ones. */
 const readUnpaid = async () => {
-  const {ok, data} = await ask('buyer_new_index', {group: '2', order_state: '25', page: 1, size: 20});
+  const {ok, data} = await ask('buyer_new_index', {group: '2', order_state: OrderState.toPay, page: 1, size: 20});
   return ok ? recordsIn(data?.list) : undefined;
 };
 /** The order that was released with this request: one that was not there before, though others may be just like it. */

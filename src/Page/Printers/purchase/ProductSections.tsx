@@ -4,7 +4,7 @@ import {Image, StyleSheet, Text, View} from 'react-native';
 import {Gradient} from '../../../Component/Gradient';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
-import {callPhone} from '../../../services/phone';
+import {callMobile} from '../../../services/phone';
 import {customer_service_phone} from '../../../services/settings';
 import * as s from '../../../style';
 import {abilities, comparison, guarantees, guidance, measures, parts, questions} from './content';
@@ -83,7 +83,7 @@ const Service = () => (
     <View style={[s.aCenter, s.gap_8]}>
       <Headset size={36} color={s.colorTheme} strokeWidth={1.6} />
       <Text style={[s.fs_15, s.fw_m, s.c_3]}>{'正品保障  专业服务'}</Text>
-      <Touch onPress={() => void callPhone(customer_service_phone)} style={[s.center, s.minH]}>
+      <Touch onPress={() => void callMobile(customer_service_phone)} style={[s.center, s.minH]}>
         <Text style={[s.fs_15, s.c_3]}>
           客服热线：<Text style={[s.fw_m, s.c_t]}>{customer_service_phone}</Text>
         </Text>

@@ -13,12 +13,12 @@ import {AppPMType} from '../../../host/HostApi';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import type {LoginInfo} from '../../../model/login';
-import {DeliverType, DeliveryOrderWay, orderName} from '../../../model/order';
+import {DeliverType, DeliveryOrderWay, OrderState, orderName} from '../../../model/order';
 import {haveLimit, PushToPage, showNoLimitModal} from '../../../navigation';
 import {isMyDelivery, TranceManager} from '../../../services/courierTrack';
 import {toTlyAppMark} from '../../../services/market';
 import {hasPermission} from '../../../services/permissions';
-import {callPhone} from '../../../services/phone';
+import {callMobile} from '../../../services/phone';
 import {compared, hasRisen} from '../../../services/proof';
 import {cents, isOff, isOn, recordsIn} from '../../../util';
 import {PushToNewZinquo, pagesOrderChildren_receive_sendOrderOwn_index} from '../../../webProjects';
@@ -226,7 +226,7 @@ export class ReceivedOrderActions extends Acting<Props> {
   }
 
   private sendSelf({order_id, order_source, order_state, is_select_photo}: ReceivedOrder, reload: Reload) {
-    const isJdDD = String(order_source) === '101' && String(order_state) === '55' ? '1' : '0';
+    const isJdDD = String(order_source) === '101' && String(order_state) === OrderState.taken ? '1' : '0';
     void PushToNewZinquo({
       goPath: `${pagesOrderChildren_receive_sendOrderOwn_index}?orderId=${order_id}&isJdDD=${isJdDD}`,
       isAllowPhoto: isOn(is_select_photo),
@@ -288,7 +288,7 @@ export class ReceivedOrderActions extends Acting<Props> {
     if (!notifies) return notifies === false ? check : undefined;
     void ask('ps_delivery_push_ddelivery', {order_id, bd_deliver_id});
     const phone = order.delivery_info?.de_member_phone || order.deliver_mobile;
-    if (phone) void callPhone(phone);
+    if (phone) void callMobile(phone);
     return undefined;
   }
 

@@ -9,7 +9,7 @@ import {OrderTag} from '../../../Component/orders/OrderTags';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import {zq_image_default_url} from '../../../host/images';
-import {invoiceText, type OrderPhoto, OrderState, OrderType} from '../../../model/order';
+import {invoiceText, type OrderPhoto, OrderState, OrderStates, OrderType} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
 import {toPage} from '../../../services/toPage';
 import * as s from '../../../style';
@@ -126,7 +126,7 @@ const GoodsCount = ({order: {order_goods, payment_amount}}: {order: ReceivedOrde
   );
 };
 
-const underWay: string[] = [OrderState.toAssigned, OrderState.taken, OrderState.onTheWay, OrderState.delivered];
+const underWay = [OrderState.toAssigned, ...OrderStates.underWay];
 /** A line that leads to something about these flowers. */
 const Advice = ({order}: {order: ReceivedOrder}) => {
   const {seo_ad_type, seo_ad_http, seo_ad_url, fileName = '', version = '', downloadUrl = ''} = order;
@@ -169,7 +169,7 @@ const SubscriptionTip = ({order, refreshList}: {order: ReceivedOrder; refreshLis
   );
 };
 
-const withFlowers: string[] = ['5', '6', '7', '11', '12', '60', '80'];
+const withFlowers = [OrderState.onTheWay, OrderState.finished, ...OrderStates.afterSale];
 const Photos = ({order}: {order: ReceivedOrder}) => {
   const state = String(order.order_state);
   const isDelivered = state === OrderState.delivered;

@@ -5,7 +5,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {FactLink, Section} from '../../../../Component/Fact';
 import {Touch} from '../../../../Component/Touch';
 import {PushToPage} from '../../../../navigation';
-import {callMobile, callPhone, copyAs} from '../../../../services/phone';
+import {callMobile, copyAs} from '../../../../services/phone';
 import * as s from '../../../../style';
 import {dateFtt} from '../../../../util';
 import {type HcOrderDetail, HcOrderType} from '../records';
@@ -54,7 +54,7 @@ const PickupBlock = ({order}: {order: HcOrderDetail}) => {
       </Line>
       {!!ziti_mobile && (
         <Line label="店铺电话">
-          <FactLink text={ziti_mobile} onPress={() => void callPhone(ziti_mobile)} />
+          <FactLink text={ziti_mobile} onPress={() => void callMobile(ziti_mobile)} />
         </Line>
       )}
       {!!consignee_mobile && (
@@ -124,7 +124,7 @@ export const HcOrderInfoBlock = memo(({order}: {order: HcOrderDetail}) => {
         </Touch>
         <Touch
           hitSlop={8}
-          onPress={() => consignee_mobile && void callPhone(consignee_mobile)}
+          onPress={() => consignee_mobile && void callMobile(consignee_mobile)}
           onLongPress={() => copyAs('收货人电话', consignee_mobile)}
         >
           <Text style={[s.fs_14, styles.text, styles.link]}>{consignee_mobile}</Text>
