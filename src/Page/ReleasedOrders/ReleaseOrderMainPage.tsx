@@ -113,7 +113,7 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
     const {ok, data} = await this.latest(
       'counts',
       ask('buyer_new_order_count', {
-        order_source_type: this.state.filter.orderType?.key || allTypes.key,
+        order_source_type: this.state.filter.orderType?.value || allTypes.value,
         ...(isSubAccount && {account_id: AppLoginInfo?.account_id}),
       }),
     );

@@ -91,7 +91,7 @@ test('unpublished orders begin with the first part that has any', () => {
   ]);
 });
 
-const range: FilterOption = {title: '', key: '5', start: '2024-03-01', end: '2024-03-05'};
+const range: FilterOption = {value: '5', label: '', start: '2024-03-01', end: '2024-03-05'};
 test.each<[OrderSide, OrderFilter, object]>([
   [
     'released',
@@ -105,8 +105,8 @@ test.each<[OrderSide, OrderFilter, object]>([
       addtime_end: '2024-03-05 23:59:59',
     },
   ],
-  ['released', {price: {title: '', key: '1', max: '100'}}, {order_amount_end: '100'}],
-  ['released', {price: {title: '', key: '4', min: '50'}}, {order_amount: '50', order_amount_end: ''}],
+  ['released', {price: {value: '1', label: '', max: '100'}}, {order_amount_end: '100'}],
+  ['released', {price: {value: '4', label: '', min: '50'}}, {order_amount: '50', order_amount_end: ''}],
   [
     'received',
     {deliveryTime: range},
@@ -114,10 +114,10 @@ test.each<[OrderSide, OrderFilter, object]>([
   ],
   [
     'received',
-    {price: {title: '', key: '3', min: '300'}, distance: {title: '', key: '2'}},
+    {price: {value: '3', label: '', min: '300'}, distance: {value: '2', label: ''}},
     {min_money: '300', distance_type: '2'},
   ],
-  ['received', {sort: {title: '', key: ''}, receiveTime: {title: '全部', key: ''}}, {status: '', day_type: ''}],
+  ['received', {sort: {value: '', label: ''}, receiveTime: {value: '', label: '全部'}}, {status: '', day_type: ''}],
 ])('%s orders narrowed by %j', (side, filter, fields) => {
   expect(orderListParams(side, '2', filter)).toEqual({group: '2', order_source_type: '0', ...fields});
 });
@@ -125,9 +125,9 @@ test.each<[OrderSide, OrderFilter, object]>([
 test('the days to come are named across the end of a year', () => {
   jest.useFakeTimers({now: new Date(2024, 11, 30, 9)});
   expect(deliveryDays().slice(3)).toEqual([
-    {title: '01日', topTitle: '1.1配送', key: '5', start: '2025-01-01', end: '2025-01-01'},
-    {title: '02日', topTitle: '1.2配送', key: '5', start: '2025-01-02', end: '2025-01-02'},
-    {title: '03日', topTitle: '1.3配送', key: '5', start: '2025-01-03', end: '2025-01-03'},
+    {value: '5', label: '01日', topTitle: '1.1配送', start: '2025-01-01', end: '2025-01-01'},
+    {value: '5', label: '02日', topTitle: '1.2配送', start: '2025-01-02', end: '2025-01-02'},
+    {value: '5', label: '03日', topTitle: '1.3配送', start: '2025-01-03', end: '2025-01-03'},
   ]);
   jest.useRealTimers();
 });

@@ -6,10 +6,10 @@ export type OrderSide = 'released' | 'received';
 
 /** One choice of a filter. */
 export interface FilterOption {
-  title: string;
+  label: string;
   /** What the server gets. */
-  key: string;
-  /** Said by the menu once it is chosen; the title when absent. */
+  value: string;
+  /** Said by the menu once it is chosen; the label when absent. */
   topTitle?: string;
   /** Bounds of an amount, '' for none. */
   min?: string;
@@ -20,17 +20,17 @@ export interface FilterOption {
   count?: string | number;
 }
 
-/** Key of a range of days, and of an amount that was typed. */
+/** Value of a range of days, and of an amount that was typed. */
 export const DAY_RANGE = '5';
 export const CUSTOM_AMOUNT = '4';
-export const allTimes: FilterOption = {title: '全部', key: ''};
-export const allTypes: FilterOption = {title: '全部', key: '0'};
+export const allTimes: FilterOption = {value: '', label: '全部'};
+export const allTypes: FilterOption = {value: '0', label: '全部'};
 
-const options = (...pairs: [title: string, key: string, more?: Partial<FilterOption>][]): FilterOption[] =>
-  pairs.map(([title, key, more]) => ({title, key, ...more}));
+const options = (...pairs: [label: string, value: string, more?: Partial<FilterOption>][]): FilterOption[] =>
+  pairs.map(([label, value, more]) => ({value, label, ...more}));
 
-export const dateDescending: FilterOption = {title: '最晚配送优先', key: 'date_desc'};
-export const dateAscending: FilterOption = {title: '最早配送优先', key: ''};
+export const dateDescending: FilterOption = {value: 'date_desc', label: '最晚配送优先'};
+export const dateAscending: FilterOption = {value: '', label: '最早配送优先'};
 const took = {released: '下单', received: '接单'};
 
 /** What each side's orders can be sorted and filtered by. */
@@ -77,26 +77,26 @@ const isChosen = (option?: FilterOption): option is FilterOption => keyValueNotN
 /** The fields that a list sends for its group and the choices made. */
 export function orderListParams(side: OrderSide, group: string, filter: OrderFilter): Record<string, string> {
   const {orderType, sort, deliveryTime, receiveTime, price, distance} = filter;
-  const params: Record<string, string> = {group, order_source_type: orderType?.key || allTypes.key};
+  const params: Record<string, string> = {group, order_source_type: orderType?.value || allTypes.value};
   const isReleased = side === 'released';
   const days = (name: string, {start, end}: FilterOption) => {
     params[`${name}_start`] = isReleased && start ? `${start} 00:00:00` : (start ?? '');
     params[`${name}_end`] = isReleased && end ? `${end} 23:59:59` : (end ?? '');
   };
-  if (isChosen(sort)) params.status = sort.key;
+  if (isChosen(sort)) params.status = sort.value;
   if (isChosen(deliveryTime)) {
-    params.delivery_type = deliveryTime.key;
-    if (deliveryTime.key === DAY_RANGE) days('delivery_date', deliveryTime);
+    params.delivery_type = deliveryTime.value;
+    if (deliveryTime.value === DAY_RANGE) days('delivery_date', deliveryTime);
   }
   if (isChosen(receiveTime)) {
-    params.day_type = receiveTime.key;
-    if (receiveTime.key === DAY_RANGE) days('addtime', receiveTime);
+    params.day_type = receiveTime.value;
+    if (receiveTime.value === DAY_RANGE) days('addtime', receiveTime);
   }
-  if (isChosen(distance)) params.distance_type = distance.key;
+  if (isChosen(distance)) params.distance_type = distance.value;
   if (isChosen(price)) {
     const [low, high] = isReleased ? ['order_amount', 'order_amount_end'] : ['min_money', 'max_money'];
-    if (price.key !== '1') params[low] = price.min ?? '';
-    if (price.key !== '3') params[high] = price.max ?? '';
+    if (price.value !== '1') params[low] = price.min ?? '';
+    if (price.value !== '3') params[high] = price.max ?? '';
   }
   return params;
 }

@@ -15,17 +15,23 @@ const short = (day = '') => day.split('-').slice(1).map(Number).join('.');
 function dayOption(days: number): FilterOption {
   const date = daysAhead(days);
   const day = dateYMD(date.getTime());
-  return {title: `${twoDigits(date.getDate())}日`, topTitle: `${short(day)}配送`, key: DAY_RANGE, start: day, end: day};
+  return {
+    value: DAY_RANGE,
+    label: `${twoDigits(date.getDate())}日`,
+    topTitle: `${short(day)}配送`,
+    start: day,
+    end: day,
+  };
 }
 export const deliveryDays = (): FilterOption[] => [
-  {title: '即将超时', topTitle: '即将超时', key: '4'},
-  {title: '今日', topTitle: '今日配送', key: '1'},
-  {title: '明日', topTitle: '明日配送', key: '2'},
+  {value: '4', label: '即将超时', topTitle: '即将超时'},
+  {value: '1', label: '今日', topTitle: '今日配送'},
+  {value: '2', label: '明日', topTitle: '明日配送'},
   ...[2, 3, 4].map(dayOption),
 ];
 function dayRangeOption({start, end}: Days): FilterOption {
-  const title = `${short(start)}~${short(end)}`;
-  return {title, topTitle: `${title}配送`, key: DAY_RANGE, start, end};
+  const label = `${short(start)}~${short(end)}`;
+  return {value: DAY_RANGE, label, topTitle: `${label}配送`, start, end};
 }
 
 interface Props {
@@ -38,7 +44,7 @@ interface Props {
 export const DeliveryTimePanel = ({value, onChange}: Props) => {
   const [chosen, setChosen] = useState(value);
   const options = deliveryDays();
-  const isOwnRange = chosen?.key === DAY_RANGE && !options.some(({title}) => title === chosen.title);
+  const isOwnRange = chosen?.value === DAY_RANGE && !options.some(({label}) => label === chosen.label);
   const {start = '', end = ''} = isOwnRange ? chosen : {};
   return (
     <View style={[s.p_16, s.gap_12]}>
@@ -46,15 +52,15 @@ export const DeliveryTimePanel = ({value, onChange}: Props) => {
         value={isOwnRange ? {start, end} : null}
         onChange={days => setChosen(days ? dayRangeOption(days) : undefined)}
         placeholder="自定义时段"
-        text={chosen?.title}
+        text={chosen?.label}
         earliest={daysAhead(-365)}
         latest={daysAhead(365)}
       />
       <Chips
         columns={3}
-        options={options.map(({title}) => title)}
-        value={chosen?.title}
-        onChange={title => setChosen(options.find(option => option.title === title))}
+        options={options.map(({label}) => label)}
+        value={chosen?.label}
+        onChange={label => setChosen(options.find(option => option.label === label))}
       />
       <View style={[s.flexRow, s.gap_12]}>
         <Button text="重置" look="grey" onPress={() => onChange()} style={s.flex1} />

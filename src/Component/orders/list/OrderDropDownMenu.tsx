@@ -22,16 +22,16 @@ export const OrderDropDownMenu = ({side, filter, onChange, onFilter, isAway, chi
   const {distance, deliveryTime, receiveTime, price, orderType} = filter;
   const menu = (title: string, options: FilterOption[], name: 'sort' | 'distance'): DropDown => ({
     title,
-    options: options.map(({key, title: label, count}) => ({value: key, label, count})),
-    value: filter[name]?.key,
+    options,
+    value: filter[name]?.value,
     // A record of its own: whoever picks what stands there already has picked all the same.
-    onChange: value => onChange({[name]: {...options.find(({key}) => key === value)}}),
+    onChange: value => onChange({[name]: {...options.find(option => option.value === value)}}),
     repeats: name === 'sort',
     // The longest sorting has six characters.
     style: {flex: name === 'sort' ? 1.35 : 1},
   });
   const due: DropDown = {
-    title: (deliveryTime?.key && (deliveryTime.topTitle ?? deliveryTime.title)) || '送达时间',
+    title: (deliveryTime?.value && (deliveryTime.topTitle ?? deliveryTime.label)) || '送达时间',
     panel: close => (
       <DeliveryTimePanel
         value={deliveryTime}
@@ -43,7 +43,7 @@ export const OrderDropDownMenu = ({side, filter, onChange, onFilter, isAway, chi
     ),
     style: s.flex1,
   };
-  const isFiltered = [distance, deliveryTime, receiveTime, price].some(option => option?.key);
+  const isFiltered = [distance, deliveryTime, receiveTime, price].some(option => option?.value);
   return (
     <DropDownBar
       closesFirst
@@ -54,7 +54,7 @@ export const OrderDropDownMenu = ({side, filter, onChange, onFilter, isAway, chi
         {
           title: '筛选',
           icon: <ListFilter size={15} color={s.color6} />,
-          isOn: isFiltered || Number(orderType?.key) > 0,
+          isOn: isFiltered || Number(orderType?.value) > 0,
           onPress: onFilter,
         },
       ]}

@@ -42,7 +42,7 @@ const none: Partial<OrderChoice> = {
   price: undefined,
   distance: undefined,
 };
-const isCustom = (price?: FilterOption) => price?.key === CUSTOM_AMOUNT;
+const isCustom = (price?: FilterOption) => price?.value === CUSTOM_AMOUNT;
 const WRONG_RANGE = '请输入正确的价格区间';
 const isUpsideDown = ({price}: OrderChoice) =>
   isCustom(price) && !!price?.min && !!price.max && cents(price.max) < cents(price.min);
@@ -66,20 +66,22 @@ export const OrderFilterDrawer = ({ref, side, groups, value, onConfirm}: Props) 
         const chips = (name: keyof OrderFilter, options: FilterOption[], columns?: number) => (
           <Chips
             columns={columns}
-            options={options.map(({key, title}) => ({value: key, label: title}))}
-            value={choice[name]?.key}
-            onChange={key => change({[name]: options.find(option => option.key === key)})}
+            options={options}
+            value={choice[name]?.value}
+            onChange={value => change({[name]: options.find(option => option.value === value)})}
           />
         );
         const times = (name: 'deliveryTime' | 'receiveTime', title: string, options: FilterOption[]) => {
-          const {key, start = '', end = ''} = choice[name] ?? {};
+          const {value, start = '', end = ''} = choice[name] ?? {};
           return (
             <FilterSection title={title}>
               {chips(name, options, 3)}
               {side === 'released' && (
                 <DayRange
-                  value={key === DAY_RANGE ? {start, end} : null}
-                  onChange={days => change({[name]: days ? {title: '自定义时段', key: DAY_RANGE, ...days} : undefined})}
+                  value={value === DAY_RANGE ? {start, end} : null}
+                  onChange={days =>
+                    change({[name]: days ? {value: DAY_RANGE, label: '自定义时段', ...days} : undefined})
+                  }
                   placeholder="自定义时段"
                   earliest={daysAhead(-365)}
                   latest={daysAhead(365)}
@@ -91,7 +93,7 @@ export const OrderFilterDrawer = ({ref, side, groups, value, onConfirm}: Props) 
         const bound = (name: 'min' | 'max', placeholder: string) => {
           const own = isCustom(choice.price) ? choice.price : undefined;
           const set = (part: Partial<FilterOption>) =>
-            change({price: {title: '自定义', key: CUSTOM_AMOUNT, min: own?.min, max: own?.max, ...part}});
+            change({price: {value: CUSTOM_AMOUNT, label: '自定义', min: own?.min, max: own?.max, ...part}});
           return (
             <MoneyInput
               sign=""

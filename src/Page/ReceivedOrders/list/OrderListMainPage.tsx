@@ -150,7 +150,7 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
     void store.dispatch(getTimeoutOrder());
     void this.remindOfChanges();
     void this.readWaiting();
-    const order_source_type = this.state.filter.orderType?.key || '0';
+    const order_source_type = this.state.filter.orderType?.value || '0';
     const {ok, data} = await this.latest('counts', ask('seller_new_count_data', {order_source_type}));
     if (ok) this.setState({counts: data ?? {}});
   });
@@ -218,7 +218,9 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
     const {filter, states} = this.state;
     const {orderType, sort: _, ...others} = filter;
     return (
-      !Number(states[groups[index]![1]]) && !Number(orderType?.key) && !Object.values(others).some(each => each?.key)
+      !Number(states[groups[index]![1]]) &&
+      !Number(orderType?.value) &&
+      !Object.values(others).some(each => each?.value)
     );
   }
 
