@@ -109,11 +109,6 @@ export class GrabFlow extends Acting<Props> {
   private fail = createRef<ReceiveFailModal>();
   private success = createRef<ReceiveSuccessSheet>();
 
-  // What the sheet that is open leads to; set with its order.
-  private onConfirm: (order: PoolOrder) => void = () => {};
-  private onQuote: (values: QuoteValues) => void = () => {};
-  private onRefusal: (reason: string, price: string, never: string) => void = () => {};
-
   private get options() {
     return grabScreens[this.props.screen];
   }
@@ -151,16 +146,17 @@ export class GrabFlow extends Acting<Props> {
     this.admit(login => {
       const gap = gapForAssigned(order);
       if (gap === 'limited') void this.tell(order.no_accept_txt ?? '');
-      else if (gap) this.auth.current?._show(...authPrompt(gap, order, login));
+      else if (gap) this.promptFor(gap, order, login);
       else this.confirmThen(this.sendAcceptance, order);
     });
 
   /** Turns down an order that was assigned to the shop. */
   refuse = (order: PoolOrder) =>
-    this.admit(() => {
-      this.onRefusal = (reason, price, never) => void this.sendRefusal(order, reason, price, never);
-      this.refusal.current?.show(order.order_amount || '', order.store_price_text || '');
-    });
+    this.admit(() =>
+      this.refusal.current?.show(order.order_amount || '', order.store_price_text || '', (reason, price, never) =>
+        this.sendRefusal(order, reason, price, never),
+      ),
+    );
 
   /** Shows a shop that came too late what would have helped. */
   invite = (order: PoolOrder) => this.missed.current?._show(order, AppLoginInfo);
@@ -181,11 +177,15 @@ export class GrabFlow extends Acting<Props> {
     this.admit(login => {
       const gap = gapForGrab(order);
       if (gap === 'newShop') return this.missed.current?._show(order, login);
-      if (gap) return this.auth.current?._show(...authPrompt(gap, order, login));
+      if (gap) return this.promptFor(gap, order, login);
       const obstacle = obstacleFor(order);
       if (obstacle) return this[obstacle].current?._show();
       void next();
     });
+  }
+
+  private promptFor(...gap: Parameters<typeof authPrompt>) {
+    this.auth.current?._show(authPrompt(...gap), kind => openQualification(kind, this.returned));
   }
 
   private async askPrice(order: PoolOrder) {
@@ -195,21 +195,20 @@ export class GrabFlow extends Acting<Props> {
       if (await this.confirm(text)) PushToPage('CreditPointsPage', {isScrollBottom: '1'});
       return;
     }
-    this.onQuote = values => void this.sendQuote(order, values);
     this.price.current?.show(
       order.order_amount || '',
       String(order.order_type ?? ''),
       order.store_price_count || '',
       allowance,
+      values => this.sendQuote(order, values),
     );
   }
 
   private confirmThen(send: (order: PoolOrder) => void, order: PoolOrder) {
-    this.onConfirm = send;
-    this.receipt.current?._show(order);
+    this.receipt.current?._show(order, send);
     void this.latest('terms', changedSince(order)).then(changed => {
       if (!changed || !this.receipt.current?.isShown) return;
-      this.receipt.current._show(changed);
+      this.receipt.current._show(changed, send);
       toast('订单信息有更新，请重新确认');
     });
   }
@@ -387,15 +386,15 @@ export class GrabFlow extends Acting<Props> {
     const {isPushEnter, isHomeTab, screen} = this.props;
     return (
       <PerLogin>
-        <AuthPromptModal ref={this.auth} callback={kind => openQualification(kind, this.returned)} />
+        <AuthPromptModal ref={this.auth} />
         <MissedOrdersModal ref={this.missed} isPushEnter={isPushEnter} callback={this.chosen} />
         <SubscriptionOrderTipModal ref={this.subscription} />
         <NotQualityStoreModal ref={this.selectedOnly} callback={this.returned} />
         <CrossCityOrderNotice ref={this.crossCity} />
         <DirectSaleOrderNotice ref={this.directSale} />
-        <ReceiveConfirmModal ref={this.receipt} callback={order => this.onConfirm(order)} />
-        <RiseInPriceModal ref={this.price} ok={values => this.onQuote(values)} />
-        <RefuseReasonModal ref={this.refusal} ok={(...answer) => this.onRefusal(...answer)} />
+        <ReceiveConfirmModal ref={this.receipt} />
+        <RiseInPriceModal ref={this.price} />
+        <RefuseReasonModal ref={this.refusal} />
         <DepositRechargeModal ref={this.topUp} callback={this.returned} />
         <ReceiveAmountLimitModal ref={this.limit} />
         <ReceiveOrderFastPushModal ref={this.fastPush} />

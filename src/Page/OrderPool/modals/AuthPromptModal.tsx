@@ -10,25 +10,26 @@ import * as s from '../../../style';
 import type {AuthPrompt} from '../engine/qualification';
 import {TwoButtons} from './TwoButtons';
 
-interface Props {
+interface State {
+  prompt?: AuthPrompt;
   /** The shop wants to make good what it lacks: 1 door photo, 2 real name, 3 licence, 4 deposit. */
-  callback: (kind: number) => void;
+  callback?: (kind: number) => void;
 }
 
 /** Tells a shop what it lacks before it gets orders. With a single button text the step cannot be put off. */
-export class AuthPromptModal extends Living<Props, {prompt?: AuthPrompt}> {
-  state: {prompt?: AuthPrompt} = {};
+export class AuthPromptModal extends Living<object, State> {
+  state: State = {};
   private frame = createRef<ModalCard>();
 
-  _show = (...prompt: AuthPrompt) => {
-    this.setState({prompt});
+  _show = (prompt: AuthPrompt, callback: State['callback']) => {
+    this.setState({prompt, callback});
     this.frame.current?.show();
   };
   _hide = () => this.frame.current?.hide();
 
   render() {
     const [kind = 0, avatar, name, text, cancel, ok, single] = this.state.prompt ?? [];
-    const go = () => this.frame.current?.hide(() => this.props.callback(kind));
+    const go = () => this.frame.current?.hide(() => this.state.callback?.(kind));
     const forced = !cancel && !ok && !!single;
     return (
       <ModalCard ref={this.frame} keepsOnBack={forced}>

@@ -13,8 +13,6 @@ import type {PoolOrder} from '../records';
 import {TwoButtons} from './TwoButtons';
 
 interface Props {
-  /** The shop takes the order that the modal has shown. */
-  callback: (order: PoolOrder) => void;
   /** Told on every opening and closing. */
   stateCallback?: (visible: boolean) => void;
 }
@@ -32,24 +30,29 @@ export function deliveryNotes(order: PoolOrder): string {
   return notes.length > 1 ? notes.map((note, at) => `${at + 1}、${note}`).join('\n') : mapNote;
 }
 
+interface State {
+  order: PoolOrder;
+  /** The shop takes the order that the modal has shown. */
+  callback: (order: PoolOrder) => void;
+}
 /** The last question before an order is taken: what it is, when and where it must be, and what breaking the rules costs. */
-export class ReceiveConfirmModal extends Living<Props, {order: PoolOrder}> {
-  state = {order: {order_id: ''} as PoolOrder};
+export class ReceiveConfirmModal extends Living<Props, State> {
+  state: State = {order: {order_id: ''}, callback: () => {}};
   private frame = createRef<ModalCard>();
 
   get isShown() {
     return !!this.frame.current?.isShown;
   }
-  _show = (order?: PoolOrder) => {
-    this.setState({order: order ?? {order_id: ''}});
+  _show = (order: PoolOrder, callback: State['callback']) => {
+    this.setState({order, callback});
     this.frame.current?.show();
     this.props.stateCallback?.(true);
   };
   _hide = (done?: () => void) => this.frame.current?.hide(done);
 
   private confirm = () => {
-    const {order} = this.state;
-    this._hide(() => this.props.callback(order));
+    const {order, callback} = this.state;
+    this._hide(() => callback(order));
   };
 
   render() {

@@ -14,11 +14,10 @@ const reasons = ['价格不符，我要报价', '缺少花材', '地址偏远', 
 const PRICE = 0;
 const OTHER = 5;
 
-interface Props {
-  /** `price` is '' unless the shop names its own. */
-  ok: (reason: string, price: string, is_refuse_zd: string) => void;
-}
+/** `price` is '' unless the shop names its own. */
+type Refusal = (reason: string, price: string, is_refuse_zd: string) => void;
 interface State {
+  ok: Refusal;
   index: number;
   price: string;
   originPrice: string;
@@ -29,20 +28,20 @@ interface State {
 }
 
 /** Why a shop turns down an order that was assigned to it; a price that does not fit may be answered with another. */
-export class RefuseReasonModal extends Living<Props, State> {
-  state: State = {index: PRICE, price: '', originPrice: '', desc: '', reason: '', is_refuse_zd: '0'};
+export class RefuseReasonModal extends Living<object, State> {
+  state: State = {ok: () => {}, index: PRICE, price: '', originPrice: '', desc: '', reason: '', is_refuse_zd: '0'};
   private sheet = createRef<SheetModal>();
 
-  show = (originPrice = '', desc = '') => {
+  show = (originPrice: string, desc: string, ok: Refusal) => {
     // A reason typed earlier stays.
-    this.setState({index: PRICE, price: '', originPrice, desc, is_refuse_zd: '0'});
+    this.setState({ok, index: PRICE, price: '', originPrice, desc, is_refuse_zd: '0'});
     this.sheet.current?.show();
   };
   hide = (then?: () => void) => this.sheet.current?.hide(then);
 
   confirm = () => {
-    const {index, price, originPrice, reason, is_refuse_zd} = this.state;
-    const answer = (text: string, own = '') => this.hide(() => this.props.ok(text, own, is_refuse_zd));
+    const {ok, index, price, originPrice, reason, is_refuse_zd} = this.state;
+    const answer = (text: string, own = '') => this.hide(() => ok(text, own, is_refuse_zd));
     if (index === PRICE && price) {
       if (!Number(price)) return NativeApi.showAutoHideTip('请输入正确的价格');
       if (cents(price) <= cents(originPrice)) return NativeApi.showAutoHideTip('报价金额必须大于经销商出价价格');

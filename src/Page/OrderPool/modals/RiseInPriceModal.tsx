@@ -24,10 +24,10 @@ export interface QuoteValues {
   min: string;
 }
 interface Props {
-  ok: (values: QuoteValues) => void;
   stateCallback?: (visible: boolean) => void;
 }
 interface State {
+  ok: (values: QuoteValues) => void;
   price: string;
   originPrice: string;
   type: string;
@@ -48,6 +48,7 @@ const opened = {price: '', index: 0, hours: '', min: ''};
 export class RiseInPriceModal extends Living<Props, State> {
   state: State = {
     ...opened,
+    ok: () => {},
     originPrice: '',
     type: '',
     desc: '',
@@ -58,10 +59,10 @@ export class RiseInPriceModal extends Living<Props, State> {
   private sheet = createRef<SheetModal>();
   isShown = false;
 
-  show = (originPrice: string, type: string, desc = '', allowance: Partial<AddPriceAllowance> = {}, price = '') => {
+  show = (originPrice: string, type: string, desc: string, allowance: Partial<AddPriceAllowance>, ok: State['ok']) => {
     this.setState({
       ...opened,
-      price,
+      ok,
       originPrice,
       type,
       desc,
@@ -89,7 +90,7 @@ export class RiseInPriceModal extends Living<Props, State> {
   };
 
   confirm = () => {
-    const {price, originPrice, type, index, hours, min, data} = this.state;
+    const {ok, price, originPrice, type, index, hours, min, data} = this.state;
     if (!price) return WaitToDo('请输入您的报价');
     if (!isNUMBER(price) || cents(price) <= 0) return WaitToDo('请输入正确的报价');
     if (cents(price) <= cents(originPrice))
@@ -97,7 +98,7 @@ export class RiseInPriceModal extends Living<Props, State> {
     if (index < 0 && Number(hours) * 60 + Number(min) <= 0) return WaitToDo('请输入有效的报价时效');
     const preset = data[index];
     const values = preset ? {hours: preset.expire_hour || '0', min: preset.expire_minute || '0'} : {hours, min};
-    this.hide(() => this.props.ok({price, ...values}));
+    this.hide(() => ok({price, ...values}));
   };
 
   private toPresets = () => this.hide(() => PushToPage('RiseInPriceSetPage', {callback: () => {}}));

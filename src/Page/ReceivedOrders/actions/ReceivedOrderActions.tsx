@@ -78,10 +78,6 @@ export class ReceivedOrderActions extends Acting<Props> {
   private receive = createRef<ReceiveConfirmModal>();
   private refusal = createRef<RefuseReasonModal>();
   private animation = createRef<GrabOrderAnimation>();
-  // What the pool's own dialogs lead to; set with their order.
-  private qualified: Reload = () => {};
-  private accepted = () => {};
-  private refused = (_reason: string, _price: string, _never: string) => {};
 
   run = (action: OrderAction, order: ReceivedOrder): void => {
     const order_id = shared.includes(action) || isOn(order.is_baoyue) ? '' : order.order_id;
@@ -345,33 +341,39 @@ export class ReceivedOrderActions extends Acting<Props> {
       if (!haveLimit('grab_order')) return showNoLimitModal();
       const standing = {...order, ...order.point_store_info} as PoolOrder;
       const gap = gapInPapers(standing);
-      this.qualified = reload;
-      this.accepted = () =>
-        void this.answer(order, reload, {
+      if (gap)
+        return this.auth.current?._show(authPrompt(gap, standing, login as LoginInfo), kind =>
+          openQualification(kind, () => void reload()),
+        );
+      this.receive.current?._show(standing, () =>
+        this.answer(order, reload, {
           path: 'seller_accept_new',
           params: {order_id: order.order_id, is_check_wx_follow: 1},
           says: () => '已接单',
           fails: '接单失败，请稍后再试',
-        });
-      if (gap) this.auth.current?._show(...authPrompt(gap, standing, login as LoginInfo));
-      else this.receive.current?._show(standing);
+        }),
+      );
     });
   private refuse: Flow = (order, reload) => {
     if (!haveLimit('grab_order')) return showNoLimitModal();
-    this.refused = (reason, price, is_refuse_zd) =>
-      void this.answer(order, reload, {
-        path: 'seller_refuse_new',
-        params: {
-          order_id: order.order_id,
-          other_state_info: reason,
-          is_check_wx_follow: 1,
-          is_refuse_zd,
-          ...(Number(price) > 0 && {refuse_price: price}),
-        },
-        says: () => '操作成功',
-        fails: '操作失败',
-      });
-    this.refusal.current?.show(order.order_amount || '', order.point_store_info?.store_price_text || '');
+    const {order_amount, point_store_info} = order;
+    this.refusal.current?.show(
+      order_amount || '',
+      point_store_info?.store_price_text || '',
+      (reason, price, is_refuse_zd) =>
+        this.answer(order, reload, {
+          path: 'seller_refuse_new',
+          params: {
+            order_id: order.order_id,
+            other_state_info: reason,
+            is_check_wx_follow: 1,
+            is_refuse_zd,
+            ...(Number(price) > 0 && {refuse_price: price}),
+          },
+          says: () => '操作成功',
+          fails: '操作失败',
+        }),
+    );
   };
   private async answer(
     order: ReceivedOrder,
@@ -386,9 +388,9 @@ export class ReceivedOrderActions extends Acting<Props> {
   render() {
     return (
       <>
-        <AuthPromptModal ref={this.auth} callback={kind => openQualification(kind, () => void this.qualified())} />
-        <ReceiveConfirmModal ref={this.receive} callback={() => this.accepted()} />
-        <RefuseReasonModal ref={this.refusal} ok={(...answer) => this.refused(...answer)} />
+        <AuthPromptModal ref={this.auth} />
+        <ReceiveConfirmModal ref={this.receive} />
+        <RefuseReasonModal ref={this.refusal} />
         <GrabOrderAnimation ref={this.animation} />
       </>
     );
