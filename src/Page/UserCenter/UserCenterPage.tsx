@@ -40,7 +40,7 @@ class UserCenterPage extends UserCentre {
   private notice = createRef<ReceiverOnlyNotice>();
   private hours = createRef<SupplierBusinessHoursCard>();
 
-  protected selectionIsLight = false;
+  protected selection = {tells: true, withBlocks: true};
   protected thisFunction = '本页面功能';
 
   private chooseType = async () => {

@@ -103,6 +103,17 @@ interface CentreState {
   /** The identity that an earlier member looks at its page with. */
   working?: UserType;
 }
+/** What the member's record is read for. */
+interface Visit {
+  /** The member has come to the page, or asked for it anew: what waits for him is told. */
+  tells?: boolean;
+  /** Everything else on the page follows. */
+  withBlocks?: boolean;
+  /** Something has changed: answers that were kept for a minute do not count. */
+  isOutdated?: boolean;
+  /** A step was just taken: this record tells whether it was the last, or which is next; an older one knows neither. */
+  hasStepped?: boolean;
+}
 export type CentreProps = {openTimeModal?: () => void} & ReturnType<typeof fromStore>;
 export const fromStore = ({zqData, hyUser}: RootState) => ({
   userType: zqData.userType,
@@ -113,13 +124,8 @@ export const fromStore = ({zqData, hyUser}: RootState) => ({
 /** "我的": who the member is, what it earns, and what is left to do, in the role it works in. */
 export class UserCentre extends Page<object, CentreState, CentreProps> {
   state: CentreState = {isLogin: AppIsLogin, user: AppLoginInfo, data: null, isDropRefresh: false};
-  private failures = 0;
-  /** The blocks wait for a record; the next one that comes will do. */
-  private owesBlocks = false;
-  /** The member has come to the page, or asked for it anew: what waits for him is told with the next record. */
-  private isVisit = false;
-  /** Something has changed: answers that were kept for a minute do not count. */
-  private isOutdated = false;
+  /** Of all who have asked and have no record yet: the next one that comes will do. */
+  private visit: Visit = {};
   private reported = 0;
   private scroll = createRef<ScrollView>();
   /** Below the last row. */
@@ -133,8 +139,6 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   private unlocked = createRef<AllFunctionsUnlockedModal>();
   /** The last paper has passed, and the member has not been told here what that opens up. */
   private isUnlocked = false;
-  /** The next record tells whether the step that was just taken was the last, or which is next; an older one knows neither. */
-  private hasStepped = false;
   private vip = createRef<HyVipCard>();
   private figures = createRef<DataCard>();
   private spare = createRef<SpareMobileVerifyModal>();
@@ -167,64 +171,47 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   }
 
   protected toTop = () => this.scroll.current?.scrollTo({y: 0, animated: false});
-  protected reload = () => {
-    this.isVisit = true;
-    void this._getData();
-  };
-  freshen = () => {
-    this.isOutdated = true;
-    void this._getData();
-  };
+  protected reload = () => void this._getData({tells: true, withBlocks: true});
+  freshen = () => void this._getData({isOutdated: true, withBlocks: true});
 
-  /** The member's record; unless `isMainOnly` everything else on the page follows. */
-  _getData = async (isMainOnly = false): Promise<void> => {
+  _getData = async (asked: Visit = {withBlocks: true}): Promise<void> => {
     setTimeout(() => void getNKVersionInfo(60_000));
     const {type} = this;
     if (!AppIsLogin) return this.setState({isDropRefresh: false});
-    this.owesBlocks ||= !isMainOnly;
-    this.failures += 1;
+    this.visit = {...this.visit, ...asked};
     const identity = type === 'RECEIVE' || type === 'RELEASE' ? {identity: type} : {};
-    const {ok, data} = await this.latest('centre', ask('user_center', identity));
-    if (!ok) {
-      if (this.failures < 3) return this._getData();
-      this.failures = 0;
-      return this.setState({isDropRefresh: false});
-    }
-    this.failures = 0;
-    const centre = data ?? {};
+    const read = () => this.latest('centre', ask('user_center', identity));
+    let answer = await read();
+    for (let again = 0; again < 2 && !answer.ok; again++) answer = await read();
+    if (!answer.ok) return this.setState({isDropRefresh: false});
+    const {visit} = this;
+    this.visit = {};
+    const centre = answer.data ?? {};
     void dispatch(updateUserCenterData(centre));
     dispatch(updateAutoInvoiceStatus(Number(centre.auto_invoice_status) || 0));
     const wasPulled = this.state.isDropRefresh;
-    const {isVisit} = this;
-    this.isVisit = false;
-    const {hasStepped} = this;
-    this.hasStepped = false;
     this.setState({data: centre, isDropRefresh: false}, () => {
       this.arrived(centre);
-      const steps = hasStepped && openSteps(centre);
-      if (!steps) void this._showSomeModal(centre, isVisit);
+      const steps = visit.hasStepped && openSteps(centre);
+      if (!steps) void this._showSomeModal(centre, visit);
       else if (steps.length) this.guide.current?._show();
       else this.celebrate();
     });
-    if (this.owesBlocks) this.loadBlocks(centre, wasPulled);
-    this.owesBlocks = false;
+    if (visit.withBlocks) this.loadBlocks(centre, !wasPulled && !visit.isOutdated);
   };
 
   /** After each record that has come. */
   protected arrived(_centre: Row): void {}
 
   /** A shop has paid its deposit or filled in its profile. */
-  private stepTaken = () => {
-    this.hasStepped = true;
-    void this._getData(true);
-  };
+  private stepTaken = () => void this._getData({hasStepped: true});
   private celebrate() {
     this.isUnlocked = false;
     this.unlocked.current?._show();
   }
 
   /** One thing that the member should know or do, while nothing else asks for it. */
-  private _showSomeModal = async (centre: Row, isVisit: boolean): Promise<void> => {
+  private _showSomeModal = async (centre: Row, {tells}: Visit): Promise<void> => {
     // An employee could do none of it.
     if (isSubAccount) return;
     if (ZQTabBarIndex.current !== TAB || getRoutesLength() > 1 || (await isBusy()) || isDialogUp()) return;
@@ -237,10 +224,10 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     const phones = recordsIn(centre.verify_mobiles as {mobile: string}[]);
     if (this.gone) return;
     if (this.isUnlocked && this.type === 'RECEIVE' && isOn(centre.is_receive_auth_seven)) this.celebrate();
-    else if (isVisit && isOn(centre.is_mark_upe_name)) this.rename();
+    else if (tells && isOn(centre.is_mark_upe_name)) this.rename();
     else if (this.type === 'RECEIVE' && openSteps(centre)?.length && (await due('StoreAuthGuideCard')))
       this.guide.current?._show();
-    else if (isVisit && phones.length && !(await wasToday(`${SHOW_VERIFY_MOBILE_MODAL_TIME}_${memberId()}`)))
+    else if (tells && phones.length && !(await wasToday(`${SHOW_VERIFY_MOBILE_MODAL_TIME}_${memberId()}`)))
       this.spare.current?._show(phones);
     else if (centre.low_balance && (await due('LowBalanceModal'))) await this.offerRecharge(centre.low_balance);
     else if (this.type === 'HYORG') void organisationNews(this);
@@ -255,12 +242,11 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     if (await this.confirm({text, ok: '立即充值', cancel: '暂不充值'})) PushToPage('FinancialChargePage');
   }
 
-  private loadBlocks(centre: Row, wasPulled: boolean) {
+  private loadBlocks(centre: Row, mayBeKept: boolean) {
     const {type} = this;
     const isReceiver = type === 'RECEIVE';
     void this._getBanner();
-    void dispatch(getNKStoreInfoHome(!wasPulled && !this.isOutdated));
-    this.isOutdated = false;
+    void dispatch(getNKStoreInfoHome(mayBeKept));
     if (type === 'SUPPLIER') void this.supplier.current?._getData();
     const orders = [
       getSellerOrderCount(),
@@ -305,12 +291,11 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   // What happens elsewhere
 
   /** Coming back to the tab reads the main record only. */
-  protected selectionIsLight = true;
+  protected selection: Visit = {tells: true};
   private _dataRefreshListener = async ({index}: {index?: Flag}) => {
     if (String(index) !== String(TAB)) return;
     const {type} = this;
-    this.isVisit = true;
-    void this._getData(this.selectionIsLight);
+    void this._getData(this.selection);
     if (type === 'RECEIVE' && AppIsLogin) void dispatch(getOrderRealPicture());
     if (getRoutesLength() === 1) {
       void _uploadApiErrorLog();
@@ -327,7 +312,6 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   };
 
   private _loginStateChangeListener = () => {
-    this.failures = 0;
     if (AppIsLogin) return this.setState({isLogin: true, user: AppLoginInfo, data: null}, this.reload);
     this.setState({isLogin: false, user: null, data: null, isDropRefresh: false});
   };
