@@ -15,7 +15,7 @@ import {toast} from '../../../host/toast';
 import {callMobile, clipText} from '../../../services/phone';
 import * as s from '../../../style';
 import {getNowTimestamp, getTimeStr, isOn, textsIn} from '../../../util';
-import {buttonsOf, OrderType, platformNames, statusText, type TakeawayOrder} from './records';
+import {buttonsOf, platformNames, statusText, type TakeawayOrder, TakeawayOrderState} from './records';
 import {TakeawayActions} from './TakeawayActions';
 import {TakeawayButtons} from './TakeawayButtons';
 
@@ -61,7 +61,9 @@ export default class AgentOrderDatailPage extends RecordPage<AgentOrderDatailPar
         <View style={[s.card, s.flexRow, s.aCenter, s.gap_8]}>
           {!!platform && <PlaceholderImage url={imageUrl(`logos/takeaway_${order.type}`)} style={styles.sign} />}
           <Text style={[s.flex1, s.fs_16, s.fw_m, s.c_3]}>{platform}</Text>
-          {String(order.order_status) === OrderType.waitReceive && <TimeLeft until={this.until} onEnd={this.reload} />}
+          {String(order.order_status) === TakeawayOrderState.waitReceive && (
+            <TimeLeft until={this.until} onEnd={this.reload} />
+          )}
           <Text style={[s.fs_15, s.fw_m, s.c_t]}>{statusText(order)}</Text>
           {isOn(order.is_zd) && <Text style={styles.stamp}>已转单</Text>}
         </View>

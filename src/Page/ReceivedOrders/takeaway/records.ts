@@ -1,7 +1,7 @@
 import type {Flag} from '../../../util';
 
 /** `order_status` of a takeaway order. */
-export const OrderType = {
+export const TakeawayOrderState = {
   waitReceive: '0',
   waitSend: '5',
   cuidan: '10',
@@ -10,6 +10,9 @@ export const OrderType = {
   returnMoneyComplete: '25',
   orderComplete: '30',
 } as const;
+
+/** An order can still be passed on. */
+const openStates: string[] = [TakeawayOrderState.waitReceive, TakeawayOrderState.waitSend];
 
 /** The takeaway platforms; `type` of an order. */
 export const OrderScreenType = {all: 0, eleme: 3, meituan: 4, ebai: 7} as const;
@@ -85,7 +88,7 @@ const states: Record<string, {text: string; buttons: (transfer: TakeawayAction[]
 export const statusText = ({order_status}: TakeawayOrder): string => states[String(order_status)]?.text ?? '';
 /** The buttons of an order's state, from left to right. */
 export function buttonsOf({order_status, is_zd}: TakeawayOrder): TakeawayAction[] {
-  const canTransfer = ['0', '5'].includes(String(order_status));
+  const canTransfer = openStates.includes(String(order_status));
   const transfer: TakeawayAction[] = String(is_zd) === '1' ? ['checkChangeOrder'] : canTransfer ? ['changeOrder'] : [];
   return states[String(order_status)]?.buttons(transfer) ?? [];
 }
