@@ -44,7 +44,7 @@ export interface DropDown {
 
 interface Props {
   menus: readonly DropDown[];
-  /** While one menu is open a tap on another title only closes it. */
+  /** While one menu is open a tap on another one's title only closes it. */
   closesFirst?: boolean;
   onToggle?: (isOpen: boolean) => void;
   /** The bar gives way to what lies below it. */
@@ -64,7 +64,12 @@ export class DropDownBar extends Living<Props, {open: number | null}> {
     this.atEnd(() => this.releaseBackKey());
   }
 
-  close = () => this.turn(null);
+  /** True when a menu was open. */
+  close = (): boolean => {
+    const wasOpen = this.state.open !== null;
+    if (wasOpen) this.turn(null);
+    return wasOpen;
+  };
   private turn(open: number | null) {
     this.releaseBackKey();
     this.releaseBackKey = () => {};
@@ -72,20 +77,18 @@ export class DropDownBar extends Living<Props, {open: number | null}> {
     this.setState({open});
     if (wasOpen !== (open !== null)) this.props.onToggle?.(open !== null);
     if (open === null) return;
-    this.releaseBackKey = watchBackKey(() => {
-      this.close();
-      return true;
-    });
+    this.releaseBackKey = watchBackKey(this.close);
     this.opening.setValue(0);
     Animated.timing(this.opening, {toValue: 1, duration: 160, useNativeDriver: !s.isWeb()}).start();
   }
 
   private press = ({onPress}: DropDown, index: number) => {
     const {open} = this.state;
-    if (open === index || (open !== null && this.props.closesFirst)) return this.close();
-    if (!onPress) return this.turn(index);
-    this.close();
-    onPress();
+    if (onPress) {
+      this.close();
+      onPress();
+    } else if (open === index || (open !== null && this.props.closesFirst)) this.close();
+    else this.turn(index);
   };
   private choose = ({value: before, onChange, clears, repeats}: DropDown, value: string) => {
     if (value !== before || repeats) onChange?.(value);

@@ -12,6 +12,8 @@ interface Props {
   index: number;
   /** Another tab was tapped. */
   onChange: (index: number) => void;
+  /** A tap on the chosen one is told too. */
+  repeats?: boolean;
   /** Red counts at the tabs, in their order. */
   counts?: readonly (number | string | undefined)[];
   /** Of the chosen text, when it differs from the line's. */
@@ -24,7 +26,7 @@ interface Props {
 const LINE = 20;
 
 /** Text tabs with a line under the chosen one. They share the width, and scroll when there are too many. */
-export const Tabs = ({tabs, index, onChange, counts, textColor, isEven, style}: Props) => {
+export const Tabs = ({tabs, index, onChange, repeats, counts, textColor, isEven, style}: Props) => {
   const {color} = useTheme();
   const {scroll, middle, measureRow, measure} = useCentring(index);
   const line = useRef(new Animated.Value(0)).current;
@@ -57,7 +59,7 @@ export const Tabs = ({tabs, index, onChange, counts, textColor, isEven, style}: 
               role="tab"
               selected={at === index}
               quick
-              onPress={() => at !== index && onChange(at)}
+              onPress={() => (repeats || at !== index) && onChange(at)}
               style={[styles.tab, isEven && {paddingHorizontal: 4}]}
             >
               <View>

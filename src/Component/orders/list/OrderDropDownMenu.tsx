@@ -1,11 +1,12 @@
 import {ListFilter} from 'lucide-react-native';
-import type {ReactNode} from 'react';
+import type {ReactNode, Ref} from 'react';
 import {type FilterOption, type OrderFilter, type OrderSide, orderFilters} from '../../../model/order';
 import * as s from '../../../style';
 import {type DropDown, DropDownBar} from '../../DropDownBar';
 import {DeliveryTimePanel} from './DeliveryTimePanel';
 
 interface Props {
+  ref?: Ref<DropDownBar>;
   side: OrderSide;
   filter: OrderFilter;
   onChange: (choice: OrderFilter) => void;
@@ -17,7 +18,7 @@ interface Props {
 }
 
 /** How the orders are sorted; received ones also by distance and due time. */
-export const OrderDropDownMenu = ({side, filter, onChange, onFilter, isAway, children}: Props) => {
+export const OrderDropDownMenu = ({ref, side, filter, onChange, onFilter, isAway, children}: Props) => {
   const {sorts, distances} = orderFilters(side);
   const {distance, deliveryTime, receiveTime, price, orderType} = filter;
   const menu = (title: string, options: FilterOption[], name: 'sort' | 'distance'): DropDown => ({
@@ -46,6 +47,7 @@ export const OrderDropDownMenu = ({side, filter, onChange, onFilter, isAway, chi
   const isFiltered = [distance, deliveryTime, receiveTime, price].some(option => option?.value);
   return (
     <DropDownBar
+      ref={ref}
       closesFirst
       isAway={isAway}
       menus={[

@@ -2,6 +2,7 @@ import {createRef, type ReactElement} from 'react';
 import {type NativeScrollEvent, type NativeSyntheticEvent, View} from 'react-native';
 import type {OrderFilter, OrderSide} from '../../../model/order';
 import * as s from '../../../style';
+import type {DropDownBar} from '../../DropDownBar';
 import type {FilterDrawer} from '../../FilterDrawer';
 import {Fold} from '../../Fold';
 import {Living} from '../../Living';
@@ -43,6 +44,7 @@ const ROOM = 240;
  */
 export class OrderListFrame extends Living<Props, {isAway: boolean}> {
   state = {isAway: false};
+  private menus = createRef<DropDownBar>();
   private drawer = createRef<FilterDrawer<OrderChoice>>();
   /** Where the present way up or down began. */
   private from = 0;
@@ -64,6 +66,14 @@ export class OrderListFrame extends Living<Props, {isAway: boolean}> {
       this.turn(!isAway, y);
   };
 
+  /** A tap beside an open menu only closes it. */
+  private toGroup = (index: number) => {
+    if (!this.menus.current?.close()) this.props.onIndex(index);
+  };
+  private toState = (state: string) => {
+    this.menus.current?.close();
+    this.props.onState(state);
+  };
   private choose = ({group, ...filter}: OrderChoice) => {
     const {groups, index, onIndex, onFilter} = this.props;
     onFilter(filter);
@@ -72,16 +82,17 @@ export class OrderListFrame extends Living<Props, {isAway: boolean}> {
   };
 
   render() {
-    const {above, side, groups, index, onIndex, chips = [], state, onState, filter, onFilter} = this.props;
+    const {above, side, groups, index, onIndex, chips = [], state, filter, onFilter} = this.props;
     const {isAway} = this.state;
     return (
       <View style={s.flex1}>
         <Fold isAway={isAway}>{above}</Fold>
-        <OrderStatusTabBar groups={groups} index={index} onChange={onIndex} />
+        <OrderStatusTabBar groups={groups} index={index} onChange={this.toGroup} />
         <Fold isAway={isAway}>
-          <OrderSubStateChips chips={chips} state={state} onChange={onState} />
+          <OrderSubStateChips chips={chips} state={state} onChange={this.toState} />
         </Fold>
         <OrderDropDownMenu
+          ref={this.menus}
           isAway={isAway}
           side={side}
           filter={filter}

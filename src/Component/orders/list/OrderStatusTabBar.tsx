@@ -10,6 +10,7 @@ export interface OrderGroupTab {
 interface Props {
   groups: readonly OrderGroupTab[];
   index: number;
+  /** A tap on the group on show is told too. */
   onChange: (index: number) => void;
 }
 
@@ -20,6 +21,7 @@ export const OrderStatusTabBar = ({groups, index, onChange}: Props) => (
     counts={groups.map(({count}) => count)}
     index={index}
     onChange={onChange}
+    repeats
     style={s.bgc_w}
   />
 );

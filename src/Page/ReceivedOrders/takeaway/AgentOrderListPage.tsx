@@ -33,11 +33,15 @@ const platforms = [
 /** The shop's orders on takeaway platforms. */
 export default class AgentOrderListPage extends Page<object, State> {
   state: State = {index: 0, platform: String(OrderScreenType.all), keyword: ''};
+  private menus = createRef<DropDownBar>();
   private list = createRef<PagedList<TakeawayOrder>>();
   private actions = createRef<TakeawayActions>();
 
   private reload = () => this.list.current?.reload();
   private search = (keyword: string) => this.setState({keyword});
+  private toGroup = (index: number) => {
+    if (!this.menus.current?.close()) this.setState({index});
+  };
   private load = (curpage: number, pagesize: number, query: Query) =>
     ask('takeaway/order_list', {curpage, pagesize: String(pagesize), ...query});
   private open = ({order_id}: TakeawayOrder) =>
@@ -52,10 +56,9 @@ export default class AgentOrderListPage extends Page<object, State> {
       <View style={[s.flex1, s.bgc_bg]}>
         <NavBar title="外卖订单" />
         <SearchBar placeholder="搜索订单号/收花人电话" onFind={this.search} />
-        {!keyword && (
-          <OrderStatusTabBar groups={takeawayGroups} index={index} onChange={at => this.setState({index: at})} />
-        )}
+        {!keyword && <OrderStatusTabBar groups={takeawayGroups} index={index} onChange={this.toGroup} />}
         <DropDownBar
+          ref={this.menus}
           menus={
             keyword
               ? []
