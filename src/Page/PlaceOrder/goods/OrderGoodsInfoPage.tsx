@@ -63,6 +63,7 @@ export default class OrderGoodsInfoPage extends Page<PlaceOrderRoutes['OrderGood
     category: '',
   };
   private before = this.state.entries;
+  private list = createRef<PagedList<Offer>>();
   private example = createRef<GoodsExampleModal>();
   private pictures = new Map<number, PictureGrid | null>();
 
@@ -99,6 +100,11 @@ export default class OrderGoodsInfoPage extends Page<PlaceOrderRoutes['OrderGood
     return !isEqual(goodsIn(this.state.entries), goodsIn(this.before));
   }
 
+  /** A tap on the chosen category asks for its recommendations anew. */
+  private toCategory = (category: string) => {
+    if (category === this.state.category) void this.list.current?.reload();
+    else this.setState({category});
+  };
   private change = (key: number, patch: Partial<GoodsEntry>) =>
     this.setState(({entries}) => ({entries: entries.map(entry => (entry.key === key ? {...entry, ...patch} : entry))}));
   private remove = async (key: number) => {
@@ -174,7 +180,8 @@ export default class OrderGoodsInfoPage extends Page<PlaceOrderRoutes['OrderGood
               0,
               categories.findIndex(({cat_id}) => String(cat_id) === category),
             )}
-            onChange={at => this.setState({category: String(categories[at]?.cat_id)})}
+            repeats
+            onChange={at => this.toCategory(String(categories[at]?.cat_id))}
             textColor={s.color3}
           />
         )}
@@ -193,6 +200,7 @@ export default class OrderGoodsInfoPage extends Page<PlaceOrderRoutes['OrderGood
         {...this.waysBack}
       >
         <PagedList<Offer, Query, {on: boolean}>
+          ref={this.list}
           load={this.load}
           query={{list, category: list === PAST ? '' : category}}
           keyOf={({id, material}) => `${id} ${material}`}
