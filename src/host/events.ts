@@ -123,6 +123,30 @@ export const EventName_PaidLate = appEvent('EventName_PaidLate');
 /** The platform has verified one more thing about the member or the shop: what was closed may be open now. */
 export const EventName_PapersPassed = appEvent('EventName_PapersPassed');
 
+// Told without a listener among the screens: for the host, and for screens to come
+/** A post of a member's page is liked now, or no longer. */
+export const dynamic_like_succeed = appEvent<[is_praise: number]>('dynamic_like_succeed');
+/** The author of a post is followed now (`type` 1), or no longer (0). */
+export const follow_succeed = appEvent<[author: {member_id?: string; type: number}]>('follow_succeed');
+/** Asked with 1, a member's page in the feed tells its tab; asked with anything else, -1. */
+export const hsqTabIndex1 = appEvent<[asked: number]>('hsqTabIndex1');
+export const hsqTabIndex = appEvent<[tab: number]>('hsqTabIndex');
+/** The member has left the papers of a food permit, or an update of papers. */
+export const certfcation = appEvent('certfcation');
+/** Photos of finished flowers are on their way to the review. */
+export const order_receive_noti = appEvent<[order_id: string, what: 'order_upload']>('order_receive_noti');
+/** Which invoices the shop looks at. */
+export const Event_ReceiveInvoiceState = appEvent<[state: string]>('Event_ReceiveInvoiceState');
+/** The member has begun to drag the home. */
+export const EventName_HomePage_HideScreenModal = appEvent('EventName_HomePage_HideScreenModal');
+/** The releaser chooses a shop for an order, or pays for one. */
+export const EventName_OrderList_SelectStore = appEvent<[chosen: {order: object}]>('EventName_OrderList_SelectStore');
+export const EventName_OrderList_addPricePay = appEvent<
+  [payment: {order: object; payType: string; addPrice?: string | number}]
+>('EventName_OrderList_addPricePay');
+/** The page of a shop with a micro-store has its record. */
+export const EventName_Store_Detail_Get_NK_Goods = appEvent<[shop: object]>('EventName_Store_Detail_Get_NK_Goods');
+
 // Academy
 export const Hy_EventName_ToMainPage = appEvent<[tab: {index: number}]>('Hy_ToMainPage');
 export const HY_TEACHER_HOME = appEvent('hy_teacher_home');

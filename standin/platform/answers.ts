@@ -35,7 +35,7 @@ export interface Call {
 }
 interface Handler {
   (call: Call): Answer;
-  /** Whom a path is open to that the app's tables do not list. */
+  /** Whom a path is open to that the app's tables do not list, or leave to the servers. */
   opensTo?: Who;
 }
 export type Handlers = Record<string, Handler>;
@@ -55,7 +55,7 @@ export type HandlersOf<Table = typeof paths> = {
 /** Handlers for what the app's host or a web page asks by itself: `HandlersOf & Besides<'user_bind'>`. */
 export type Besides<Names extends string> = Record<Names, Handler & {opensTo: Who}>;
 /** Such a handler, and what an employee needs to ask it: `user_bind: opensTo('account_bind', call => …)`. */
-export const opensTo = (who: Who, handle: (call: Call) => Answer) => Object.assign(handle, {opensTo: who});
+export const opensTo = <A extends Answer>(who: Who, handle: (call: Call) => A) => Object.assign(handle, {opensTo: who});
 
 export const done = <T>(data?: T, msg = '操作成功', beside?: Row): Answer<T> => ({
   ok: true,

@@ -81,7 +81,7 @@ function respond(request: PlatformRequest): Answer {
   if (!handler) return refuse(`未知接口：${name}`);
   try {
     const call = callOf({...request, path: name, params: request.params ?? {}});
-    const right = pathInfo(name)?.right ?? handler.opensTo ?? 'everybody';
+    const right = handler.opensTo ?? pathInfo(name)?.right ?? 'everybody';
     if (!call.may(right)) return refuse(NO_LIMIT);
     return handler(call);
   } catch (error) {

@@ -12,11 +12,11 @@ import {TabPages} from '../../Component/TabPages';
 import {Tabs} from '../../Component/Tabs';
 import {Touch} from '../../Component/Touch';
 import {AppLoginInfo} from '../../globals';
-import {EventName_LoginStatusListener, emit, textdelitem} from '../../host/events';
+import {EventName_LoginStatusListener, emit, hsqTabIndex, hsqTabIndex1, textdelitem} from '../../host/events';
 import {imageUrl, zq_image_default_avatar_url} from '../../host/images';
 import {NativeApi} from '../../host/NativeApi';
 import {toast} from '../../host/toast';
-import {haveLimit, PushToPage, showNoLimitModal} from '../../navigation';
+import {PushToPage} from '../../navigation';
 import {chatWithData} from '../../navigation/chat';
 import * as s from '../../style';
 import type {CircleMemberInfo} from './api';
@@ -48,6 +48,7 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
     this.listen(EventName_LoginStatusListener, this.reload);
     this.listen(NewDelDynamic, () => void this.load().then(ok => ok && this.current?._refreshList()));
     this.listen(textdelitem, () => this.current?._refreshList());
+    this.listen(hsqTabIndex1, asked => emit(hsqTabIndex, asked === 1 ? this.state.index : -1));
   }
 
   private get isSelf() {
@@ -87,7 +88,6 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
   private chat = () =>
     NativeApi.getLoginfo(async loggedIn => {
       if (!loggedIn || this.gone) return;
-      if (!haveLimit('im_msg')) return showNoLimitModal();
       if (isSame(this.member_id, AppLoginInfo?.member_id)) return toast('不能跟自己聊天');
       const {member_id = '', member_name = '', avatar} = this.state.info ?? {};
       const {ok} = await behindHud(ask('store/create_store', {member_id: String(member_id), member_name, avatar}));

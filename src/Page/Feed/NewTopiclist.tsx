@@ -7,6 +7,7 @@ import {NavBar} from '../../Component/NavBar';
 import Page from '../../Component/Page';
 import {PagedList} from '../../Component/PagedList';
 import {Tabs} from '../../Component/Tabs';
+import {emit, follow_succeed} from '../../host/events';
 import {toast} from '../../host/toast';
 import * as s from '../../style';
 import {getNumberToTenThousand, recordsIn} from '../../util';
@@ -41,6 +42,8 @@ export default class NewTopiclist extends Page<FeedRoutes['NewTopiclist'], State
     ask('circle_new_get_list_new', {curpage, is_my: 0, thclass_id: this.topic, order_by});
   private patch = (change: PostChange) => this.list.current?.update(change);
   private getActions = () => this.actions.current;
+  private done = (kind: string, {member_id}: CirclePost, on: boolean) =>
+    kind === 'follow' && emit(follow_succeed, {member_id, type: Number(on)});
   private openPictures = (urls: {url: string}[], index: number) => showPictures(urls, index);
   private drawPost = (post: CirclePost) => (
     <PostRow hidesTopic post={post} actions={this.getActions} onPictures={this.openPictures} />
@@ -92,7 +95,7 @@ export default class NewTopiclist extends Page<FeedRoutes['NewTopiclist'], State
           renderRow={this.drawPost}
           noMoreTitle="我是有底线的~"
         />
-        <PostActions ref={this.actions} patch={this.patch} />
+        <PostActions ref={this.actions} patch={this.patch} onDone={this.done} />
       </View>
     );
   }

@@ -7,9 +7,6 @@ import type {FeedTopic} from './publish/TopicPickerModal';
 interface PostKey {
   theme_id?: string;
 }
-/** Whatever is said or liked stands there in the shop's name. */
-const right = 'hs_circle';
-
 interface CircleTheme {
   hs_theme?: {
     hs_praise?: CirclePost['praise_list'];
@@ -56,22 +53,24 @@ export interface FollowListRow {
   is_mutual?: Flag;
 }
 
-/** The florists' feed. */
+/** The florists' feed. What an employee may do there in the shop's name is for the server to say; posts have a screen that asks. */
 export const feedApi = {
   circle_new_get_list_new: reads<
     {curpage: number; is_my: number; thclass_id?: Flag; order_by?: number},
     CirclePost[]
   >(),
   'circle_new/details_new': reads<PostKey, CirclePost>(),
-  'circle_new/theme_add': changes<{thclass_id: string; theme_content: string; video?: string; images?: string}>(right),
-  'circle_new/theme_close': changes<PostKey>(right),
-  'circle_new/praise_add': changes<PostKey, CircleTheme>(right),
-  'circle_new/favorites_add': changes<PostKey & {is_cancel: number}>(right),
+  'circle_new/theme_add': changes<{thclass_id: string; theme_content: string; video?: string; images?: string}>(
+    'hs_circle',
+  ),
+  'circle_new/theme_close': changes<PostKey>('everybody'),
+  'circle_new/praise_add': changes<PostKey, CircleTheme>('everybody'),
+  'circle_new/favorites_add': changes<PostKey & {is_cancel: number}>('everybody'),
   'circle_new/comment_add': changes<
     PostKey & {reply_content: string; reply_id?: string; member_name?: string; member_id?: string},
     CircleTheme
-  >(right),
-  'circle_new/del_reply': changes<{reply_id?: string}>(right),
+  >('everybody'),
+  'circle_new/del_reply': changes<{reply_id?: string}>('everybody'),
   'circle_new/get_hd_log': reads<{curpage: number}, FeedInteraction[]>(),
 
   circle_new_get_hs_thclass: reads<Nothing, FeedTopic[]>(),
@@ -86,9 +85,9 @@ export const feedApi = {
     {member_id?: string; type: number; curpage: number; pagesize: number},
     FollowListRow[]
   >(),
-  'circle_new/follow_add': changes<{member_id?: string; member_name?: string}, FollowCounts>(right),
-  'circle_new/follow_cancel': changes<{member_id?: string; member_name?: string}, FollowCounts>(right),
+  'circle_new/follow_add': changes<{member_id?: string; member_name?: string}, FollowCounts>('everybody'),
+  'circle_new/follow_cancel': changes<{member_id?: string; member_name?: string}, FollowCounts>('everybody'),
   /** A chat with another shop is about to begin. */
-  'store/create_store': changes<{member_id: string; member_name: string; avatar?: string}>('im_msg'),
+  'store/create_store': changes<{member_id: string; member_name: string; avatar?: string}>('everybody'),
   seller_new_get_nk_shop_id: reads<{member_id: string}, {shop_id?: Flag}>(),
 };

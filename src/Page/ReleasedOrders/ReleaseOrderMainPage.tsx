@@ -12,7 +12,9 @@ import {
   EventName_LoginStatusListener,
   EventName_MemberChangedSomething,
   EventName_OrderList_Refresh,
+  EventName_OrderList_SelectStore,
   EventName_ReceivePush,
+  emit,
 } from '../../host/events';
 import {LocalStorage, recall} from '../../host/LocalStorage';
 import {NativeApi} from '../../host/NativeApi';
@@ -140,7 +142,10 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
   /** What the rows need; it never changes, so that they are drawn only when their order does. */
   private owner: RowOwner = {
     run: (action, order) => this.actions.current?.run(action, order),
-    findStore: order => this.actions.current?.chooseStore(order),
+    findStore: order => {
+      emit(EventName_OrderList_SelectStore, {order});
+      void this.actions.current?.chooseStore(order);
+    },
     reload: () => void this._refreshOrderList(),
   };
 

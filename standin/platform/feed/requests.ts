@@ -1,4 +1,4 @@
-import {type Call, done, type HandlersOf, need} from '../answers';
+import {type Call, done, type HandlersOf, need, opensTo} from '../answers';
 import type {Member} from '../members/records';
 import {pictureNames, pictures, pictureUrl} from '../pictures';
 import {dateText, findMember, flag, newId, now, shopOf, world} from '../world';
@@ -117,6 +117,9 @@ const cut = <T>(call: Call, rows: T[]) => {
   return rows.slice(call.number('curpage') * size, (call.number('curpage') + 1) * size);
 };
 
+/** Whatever is said or liked stands there in the shop's name. */
+const SPEAKING = 'hs_circle';
+
 /** The florists' feed. */
 export const feedHandlers: HandlersOf = {
   /** Past the last page the answer has no `data`. */
@@ -164,34 +167,34 @@ export const feedHandlers: HandlersOf = {
     return done(postView(post, call.member));
   },
 
-  circle_new_follow_add(call) {
+  circle_new_follow_add: opensTo(SPEAKING, call => {
     const {me} = call;
     const other = findMember(call.text('member_id'));
     need(other && other !== me, '不能关注自己');
     if (!follows(me.member_id, other.member_id))
       world.feed_follows.push({member_id: me.member_id, other_id: other.member_id, time: now()});
     return done({follow_count: followersOf(other.member_id), concerns_count: followedBy(me.member_id)}, '关注成功');
-  },
-  circle_new_follow_cancel({me, text}) {
+  }),
+  circle_new_follow_cancel: opensTo(SPEAKING, ({me, text}) => {
     const other = text('member_id');
     world.feed_follows = world.feed_follows.filter(
       ({member_id, other_id}) => member_id !== me.member_id || other_id !== other,
     );
     return done({follow_count: followersOf(other), concerns_count: followedBy(me.member_id)}, '已取消关注');
-  },
-  circle_new_praise_add(call) {
+  }),
+  circle_new_praise_add: opensTo(SPEAKING, call => {
     const post = postOf(call);
     if (toggle(post.praised_by, call.me.member_id)) tell(post.member_id, call.me, post, {type: '1'});
     return done({hs_theme: {hs_praise: likersOf(post), hs_praise_count: post.praised_by.length}});
-  },
+  }),
   /** `is_cancel` is the state before. */
-  circle_new_favorites_add(call) {
+  circle_new_favorites_add: opensTo(SPEAKING, call => {
     const post = postOf(call);
     const on = call.text('is_cancel') !== '1';
     if (toggle(post.kept_by, call.me.member_id, on)) tell(post.member_id, call.me, post, {type: '3'});
     return done();
-  },
-  circle_new_comment_add(call) {
+  }),
+  circle_new_comment_add: opensTo(SPEAKING, call => {
     const post = postOf(call);
     const text = String(call.params.reply_content ?? '');
     need(text, '请输入评论内容');
@@ -206,21 +209,21 @@ export const feedHandlers: HandlersOf = {
     if (answered) tell(answered.member_id, call.me, post, {type: '2', text, is_reply: false});
     if (answered?.member_id !== post.member_id) tell(post.member_id, call.me, post, {type: '2', text});
     return done({hs_theme: {hs_threply: commentsOf(post), hs_threply_count: post.comments.length}});
-  },
-  circle_new_del_reply({me, text}) {
+  }),
+  circle_new_del_reply: opensTo(SPEAKING, ({me, text}) => {
     const post = world.posts.find(({comments}) => comments.some(({reply_id}) => reply_id === text('reply_id')));
     const comment = post?.comments.find(({reply_id}) => reply_id === text('reply_id'));
     need(post && comment, '评论已删除');
     need([comment.member_id, post.member_id].includes(me.member_id), '只能删除自己的评论');
     post.comments = post.comments.filter(each => each !== comment);
     return done(undefined, '删除成功');
-  },
-  circle_new_theme_close(call) {
+  }),
+  circle_new_theme_close: opensTo(SPEAKING, call => {
     const post = postOf(call);
     need(post.member_id === call.me.member_id, '只能删除自己的动态');
     world.posts = world.posts.filter(each => each !== post);
     return done();
-  },
+  }),
   circle_new_theme_add(call) {
     const text = String(call.params.theme_content ?? '').trim();
     const images = pictureNames(call.params.images);

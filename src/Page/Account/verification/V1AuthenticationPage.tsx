@@ -8,6 +8,7 @@ import {LoadStateView} from '../../../Component/LoadStateView';
 import Page from '../../../Component/Page';
 import {TYPE_AUDIT_FAIL, TYPE_UPLOAD, UploadStatusOverlay} from '../../../Component/UploadStatusOverlay';
 import {AppIsLogin, ZqUserCenterData, ZqUserType} from '../../../globals';
+import {certfcation, emit} from '../../../host/events';
 import {AppPMType, type UploadedImage} from '../../../host/HostApi';
 import {recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
@@ -85,6 +86,7 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
   componentDidMount() {
     prepareReader(this);
     this.atEnd(() => {
+      if (this.params.isUpdataCertfcation || this.params.foodAuth) emit(certfcation);
       this.call('callback');
       if (AppIsLogin) void store.dispatch(getUserCenterData());
     });

@@ -3,6 +3,7 @@ import {View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Living} from '../../../Component/Living';
 import {PagedList} from '../../../Component/PagedList';
+import {dynamic_like_succeed, emit} from '../../../host/events';
 import * as s from '../../../style';
 import {CirclePostCell} from '../posts/CirclePostCell';
 import {followPosts} from '../posts/followPosts';
@@ -40,6 +41,10 @@ export class MemberPostList extends Living<Props> {
     });
   private patch = (change: PostChange) => this.list.current?.update(change);
   private getActions = () => this.actions.current;
+  private done = (kind: string, _: CirclePost, on: boolean) => {
+    if (kind === 'praise') emit(dynamic_like_succeed, Number(on));
+    this.props.calllist();
+  };
   private drawPost = (post: CirclePost) => (
     <CirclePostCell listItem={post} actions={this.getActions} isFormOwn={this.props.type === 2} />
   );
@@ -57,7 +62,7 @@ export class MemberPostList extends Living<Props> {
           noMoreTitle="我是有底线的~"
           contentStyle={{paddingTop: 8}}
         />
-        <PostActions ref={this.actions} isTalkative asksFirst patch={this.patch} onDone={this.props.calllist} />
+        <PostActions ref={this.actions} isTalkative asksFirst patch={this.patch} onDone={this.done} />
       </View>
     );
   }

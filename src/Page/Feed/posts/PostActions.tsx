@@ -8,7 +8,6 @@ import {AppIsLogin, AppLoginInfo} from '../../../globals';
 import {EventName_DynamicDetailDelete, emit} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
-import {withLimit} from '../../../navigation';
 import {chatWithData} from '../../../navigation/chat';
 import {added, shows} from '../../../services/proof';
 import {toggleMark} from '../../../services/toggleMark';
@@ -134,10 +133,8 @@ export class PostActions extends Acting<Props> {
   /** Opens the box for words about a post, or for an answer to a comment. */
   comment = async (post: CirclePost, comment?: CircleComment): Promise<void> => {
     if (!(await loggedIn()) || this.gone) return;
-    withLimit('hs_circle', () => {
-      this.answering = {post, comment};
-      this.box.current?._show((comment ?? post).member_name, `${post.theme_id} ${comment?.reply_id ?? ''}`);
-    });
+    this.answering = {post, comment};
+    this.box.current?._show((comment ?? post).member_name, `${post.theme_id} ${comment?.reply_id ?? ''}`);
   };
   /** Sends words about a post; `arrived` follows once they are there. */
   say = async (post: CirclePost, text: string, arrived?: () => void, comment?: CircleComment): Promise<void> => {

@@ -8,6 +8,7 @@ import {OrderSubStateChips} from '../../../Component/orders/list';
 import {TabPages} from '../../../Component/TabPages';
 import {Tabs} from '../../../Component/Tabs';
 import {Touch} from '../../../Component/Touch';
+import {Event_ReceiveInvoiceState, emit} from '../../../host/events';
 import {
   disputeTexts,
   type InvoiceFilter,
@@ -134,6 +135,7 @@ export class InvoiceTabPages extends Living<Props, State> {
     const before = this.queries[index];
     // Another filter has the list read by itself.
     this.setState({index}, () => isEqual(before, this.queries[index]) && this.refresh());
+    if (this.isShop) emit(Event_ReceiveInvoiceState, invoiceTabs[index].type);
   };
 
   private stateOf(tab: InvoiceTab) {

@@ -7,7 +7,7 @@ import {Fact, Section} from '../../../Component/Fact';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Timeline} from '../../../Component/Timeline';
-import {emit, order_delivery_start} from '../../../host/events';
+import {emit, order_delivery_start, order_receive_noti} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
@@ -157,7 +157,10 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
         cover: true,
         fails: '提交失败',
         made: this.hasArrived(photos[0]!),
-        done: ({msg}) => this.finish({message: msg || '提交成功', seconds: 0}),
+        done: ({msg}) => {
+          if (!order.is_micro_v2_store) emit(order_receive_noti, order_id, 'order_upload');
+          this.finish({message: msg || '提交成功', seconds: 0});
+        },
       });
     }
     if (this.type === '1') {

@@ -8,7 +8,12 @@ import {blockMember, unblock} from '../../../Component/orders/AddBlackSetModal';
 import {RecordPage} from '../../../Component/RecordPage';
 import {TabPages} from '../../../Component/TabPages';
 import {AppIsLogin, AppLoginInfo} from '../../../globals';
-import {EventName_BlackUserNotifiaction, EventName_OnResumeListener} from '../../../host/events';
+import {
+  EventName_BlackUserNotifiaction,
+  EventName_OnResumeListener,
+  EventName_Store_Detail_Get_NK_Goods,
+  emit,
+} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {TEXT_NK} from '../../../model/names';
 import {ShopDetailContentType} from '../../../model/shop';
@@ -75,6 +80,9 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
   }
 
   protected load = () => ask('store_show', {store_id: this.storeId, is_ad: this.params.is_ad || '0'});
+  protected loaded({store_info}: ShopAnswer) {
+    if (Number(store_info?.nk_shop_id) > 0) emit(EventName_Store_Detail_Get_NK_Goods, {...store_info});
+  }
   private get shop(): ShopDetail | undefined {
     return this.record.value?.store_info;
   }

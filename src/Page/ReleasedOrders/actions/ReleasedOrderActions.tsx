@@ -4,6 +4,7 @@ import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
 import {CardRemarkModal} from '../../../Component/orders/CardRemarkModal';
 import type {Write} from '../../../Component/screen/Writer';
+import {EventName_OrderList_addPricePay, emit} from '../../../host/events';
 import {toast} from '../../../host/toast';
 import {TEXT_NK} from '../../../model/names';
 import {EnterType, orderName} from '../../../model/order';
@@ -83,10 +84,13 @@ export class ReleasedOrderActions extends Acting<Props> {
     },
     确认收货: order =>
       this.send(order, confirmReceipt(order, places[this.props.place].warning), () => this.props.received?.(order)),
-    立即支付: order =>
-      order.order_source_str === `${TEXT_NK}自营`
-        ? toast(`该订单为${TEXT_NK}订单，请前往同城买花小程序继续支付`)
-        : this.pay(order),
+    立即支付: order => {
+      if (order.order_source_str === `${TEXT_NK}自营`)
+        return toast(`该订单为${TEXT_NK}订单，请前往同城买花小程序继续支付`);
+      const [payType, addPrice] = [PayOrderType.payOrder, order.order_amount];
+      emit(EventName_OrderList_addPricePay, {order, payType, addPrice});
+      this.pay(order);
+    },
     加价: order =>
       this.raise.current?._show(order.order_amount, price => this.pay(order, {payType: PayOrderType.addPrice, price})),
     平台介入: async ({order_id, complain_tip}, reload) => {

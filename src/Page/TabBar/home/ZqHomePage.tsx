@@ -16,9 +16,11 @@ import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, ZQTabBarIndex} from '../../../globals';
 import {
   EventName_AppDataRefreshListener,
+  EventName_HomePage_HideScreenModal,
   EventName_LoginStatusListener,
   EventName_MessageCountChanged,
   EventName_OPEN_NEW_USER_GUIDE,
+  emit,
 } from '../../../host/events';
 import {AppPMType} from '../../../host/HostApi';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
@@ -220,7 +222,13 @@ class ZqHomePage extends Page<object, State, Props> {
       <View style={[s.flex1, s.bgc_bg]}>
         <RoleHomeHeader ref={this.header} home={home} userType={userType} />
         <NetworkWarningTip callback={this._dropDownToRefreshData} style={styles.offline} />
-        <PullScroll ref={this.scroll} refreshing={isDropDownRefresh} onRefresh={this.pull} onScroll={this.scrolled}>
+        <PullScroll
+          ref={this.scroll}
+          refreshing={isDropDownRefresh}
+          onRefresh={this.pull}
+          onScroll={this.scrolled}
+          onScrollBeginDrag={() => emit(EventName_HomePage_HideScreenModal)}
+        >
           {/* Adverts at the top bring their own ground. */}
           {!home.adv?.length && <PageBackground userType={userType} />}
           {this.sections.slice(0, isWhole ? undefined : FIRST_SECTIONS).map(({name, View: SectionView, room, hold}) => (
