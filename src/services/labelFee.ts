@@ -7,6 +7,8 @@ import {askMember} from './appDialog';
 
 /** What reading one shipping label costs, in cents. */
 const FEE = 20;
+/** So many are read at once. */
+export const MOST_LABELS = 9;
 
 /** Whether the balance covers reading so many labels; offers to recharge when it does not. */
 export async function canPayLabels(count: number, fails = '余额查询失败，请稍后再试'): Promise<boolean> {

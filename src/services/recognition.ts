@@ -120,11 +120,12 @@ export function waybillReading({response1, response2}: RecognitionResult): Waybi
   };
 }
 
-const pickPhotos = (limitCount: number) =>
+export const pickPhotos = (limitCount: number, isHideCamera = false) =>
   new Promise<PickedPicture[]>(resolve =>
     PushToPage('SelectPhotoPage', {
       limitType: 'Photos',
       limitCount,
+      isHideCamera,
       callback: (_: string, photos?: PickedPicture[]) => resolve(photos ?? []),
     }),
   );

@@ -8,6 +8,7 @@ import type {ChosenPlace} from '../../model/place';
 import type {ShopRecord} from '../../model/shop';
 import type {RouteParams} from '../../navigation';
 import type {Flag} from '../../util';
+import type {LabelPhoto} from './labels/WaybillPhotoCapturePage';
 
 /** The area in which a place is looked for, or the place that is chosen so far. */
 export interface CurrentArea extends Partial<AreaIds> {
@@ -33,9 +34,13 @@ export interface PlaceOrderRoutes {
     callback?: (photo: string) => void;
   };
   AIPlaceOrderDescPage: {};
-  WaybillPhotoCapturePage: {type?: CameraPageType};
+  WaybillPhotoCapturePage: {
+    type?: CameraPageType;
+    /** Chosen from the album already. */
+    images?: LabelPhoto[];
+  };
   DeliveryConfirmMoreDataPage: {
-    images?: {url: string; base64?: string}[];
+    images?: LabelPhoto[];
     /** Every photo brings its bytes. */
     isBase64?: boolean;
   };

@@ -9,8 +9,9 @@ import type {SupplierRecord} from '../../model/home';
 import {AuthType, hasDone, supplierId} from '../../model/qualification';
 import {PushToPage} from '../../navigation';
 import {isRunning} from '../../services/academy';
-import {canPayLabels} from '../../services/labelFee';
+import {canPayLabels, MOST_LABELS} from '../../services/labelFee';
 import {toRealName} from '../../services/qualification';
+import {pickPhotos} from '../../services/recognition';
 import {store} from '../../store';
 import {isOn, type Row} from '../../util';
 
@@ -29,8 +30,13 @@ export function _toOpenStore(reload: Reload, needsName = '0'): unknown {
 }
 
 /** Reading a shipping label costs a little; whoever can't pay it is told before. */
-export async function _getRechargeModal(): Promise<void> {
-  if (await canPayLabels(1, '数据获取失败')) PushToPage('WaybillPhotoCapturePage', {type: CameraPageType.IMPORT_ORDER});
+export async function _getRechargeModal({oneOf}: Pick<Acting, 'oneOf'>): Promise<void> {
+  if (!(await canPayLabels(1, '数据获取失败'))) return;
+  const type = CameraPageType.IMPORT_ORDER;
+  const way = await oneOf('', ['拍照识别', '从手机相册选择照片识别']);
+  if (way === '拍照识别') return PushToPage('WaybillPhotoCapturePage', {type});
+  const images = way ? await pickPhotos(MOST_LABELS, true) : [];
+  if (images.length) PushToPage('WaybillPhotoCapturePage', {type, images});
 }
 
 /** What only an approved training organisation may use. */

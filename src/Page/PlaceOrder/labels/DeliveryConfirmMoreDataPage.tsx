@@ -8,13 +8,15 @@ import Page from '../../../Component/Page';
 import {EventName_OrderList_Refresh, emit} from '../../../host/events';
 import {type CapturedPhoto, HostFiles} from '../../../host/files';
 import {toast} from '../../../host/toast';
-import {canPayLabels, chargeLabels, newLabelCharge} from '../../../services/labelFee';
+import {canPayLabels, chargeLabels, MOST_LABELS, newLabelCharge} from '../../../services/labelFee';
+import {withPictureFile} from '../../../services/media';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import type {PlaceOrderRoutes} from '../routes';
 import {ExampleLink, LabelNavBar} from './LabelNavBar';
 import {RecognizedOrderCard} from './RecognizedOrderCard';
 import {type LabelRecord, readLabels} from './readLabels';
+import type {LabelPhoto} from './WaybillPhotoCapturePage';
 
 export interface FoundOrder extends Pick<LabelRecord, 'goods_data' | 'status' | 'delivery_date'> {
   order_sn?: string | number;
@@ -25,8 +27,6 @@ interface State {
   /** The photos are being read. */
   aiHanding: boolean;
 }
-
-const MOST_PHOTOS = 9;
 
 const orderOf = ({goods_data, id, status, delivery_date}: FoundOrder) => ({
   goods_data: recordsIn(goods_data),
@@ -42,7 +42,7 @@ export default class DeliveryConfirmMoreDataPage extends Page<PlaceOrderRoutes['
   private scroll = createRef<ScrollView>();
   private tops: Record<number, number> = {};
   /** Reading costs money: only what the camera page hands over counts, never the text of a link. */
-  private images = recordsIn(this.params.images).slice(0, MOST_PHOTOS);
+  private images = recordsIn(this.params.images).slice(0, MOST_LABELS);
   /** Nobody has read the photos yet. */
   private isUnread = this.images.length > 0;
 
@@ -56,9 +56,9 @@ export default class DeliveryConfirmMoreDataPage extends Page<PlaceOrderRoutes['
   }
 
   private photos = async (): Promise<CapturedPhoto[]> => {
-    const read = async ({url, base64}: Partial<CapturedPhoto> & {url: string}) => ({
-      url,
-      base64: base64 || (await HostFiles.readBase64(url).catch(() => '')),
+    const read = async (photo: LabelPhoto) => ({
+      url: photo.url,
+      base64: photo.base64 || (await withPictureFile(photo, HostFiles.readBase64).catch(() => '')),
     });
     return Promise.all(this.images.map(read));
   };

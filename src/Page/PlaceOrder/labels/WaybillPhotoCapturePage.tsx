@@ -10,35 +10,43 @@ import {Touch} from '../../../Component/Touch';
 import type {CapturedPhoto} from '../../../host/files';
 import {toast} from '../../../host/toast';
 import {CameraPageType} from '../../../model/cameraPage';
+import {MOST_LABELS} from '../../../services/labelFee';
+import type {PickedPicture} from '../../../services/media';
+import {pickPhotos} from '../../../services/recognition';
 import * as s from '../../../style';
+import {recordsIn} from '../../../util';
 import type {PlaceOrderRoutes} from '../routes';
 import {ExampleLink, LabelNavBar} from './LabelNavBar';
 
-const MOST = 9;
+/** A photo of the album has no bytes yet. */
+export type LabelPhoto = PickedPicture & Partial<CapturedPhoto>;
 
-/** Takes photos of shipping labels, up to nine in a row, for their receivers to be read. */
+/** Photos of shipping labels, taken in a row or chosen from the album, for their receivers to be read. */
 export default class WaybillPhotoCapturePage extends Page<
   PlaceOrderRoutes['WaybillPhotoCapturePage'],
-  {imageList: CapturedPhoto[]}
+  {imageList: LabelPhoto[]}
 > {
-  state = {imageList: [] as CapturedPhoto[]};
+  state: {imageList: LabelPhoto[]} = {imageList: recordsIn(this.params.images)};
   private camera = createRef<LiveCamera>();
 
   protected holdsWork(): boolean {
     return this.state.imageList.length > 0;
   }
 
-  private take = async () => {
-    if (this.state.imageList.length >= MOST) return toast(`最多拍摄${MOST}张`);
-    const photo = await this.camera.current?.take();
-    if (photo) this.setState(({imageList}) => ({imageList: [...imageList, photo].slice(0, MOST)}));
+  private add = async (way: (free: number) => Promise<LabelPhoto[]>) => {
+    const free = MOST_LABELS - this.state.imageList.length;
+    if (free <= 0) return toast(`最多拍摄${MOST_LABELS}张`);
+    const photos = await way(free);
+    this.setState(({imageList}) => ({imageList: [...imageList, ...photos].slice(0, MOST_LABELS)}));
   };
-  private remove = (photo: CapturedPhoto) =>
+  private take = () => this.add(async () => [(await this.camera.current?.take()) ?? []].flat());
+  private choose = () => this.add(free => this.latest('album', pickPhotos(free, true)));
+  private remove = (photo: LabelPhoto) =>
     this.setState(({imageList}) => ({imageList: imageList.filter(other => other !== photo)}));
   private start = () => {
     const {imageList} = this.state;
     if (!imageList.length) return toast('请拍照后再识别');
-    this.closeTo('DeliveryConfirmMoreDataPage', {images: imageList, isBase64: true});
+    this.closeTo('DeliveryConfirmMoreDataPage', {images: imageList, isBase64: imageList.every(({base64}) => base64)});
   };
 
   render() {
@@ -57,14 +65,19 @@ export default class WaybillPhotoCapturePage extends Page<
         <ScrollView style={s.flex1} contentContainerStyle={[s.p_16, s.gap_8]}>
           <View style={[s.flexRow, s.aCenter, s.between, {minHeight: 28}]}>
             <Text style={[s.fs_15, s.fw_m, s.c_3]}>批量识别图片：</Text>
-            {imageList.length > 0 && (
-              <Touch onPress={() => this.setState({imageList: []})} hitSlop={10}>
-                <Text style={[s.fs_13, s.c_t]}>全部删除</Text>
+            <View style={[s.flexRow, {gap: 20}]}>
+              <Touch onPress={() => void this.choose()} hitSlop={10}>
+                <Text style={[s.fs_13, s.c_t]}>从相册选择</Text>
               </Touch>
-            )}
+              {imageList.length > 0 && (
+                <Touch onPress={() => this.setState({imageList: []})} hitSlop={10}>
+                  <Text style={[s.fs_13, s.c_t]}>全部删除</Text>
+                </Touch>
+              )}
+            </View>
           </View>
           <Text style={[s.fs_12, s.c_6, {lineHeight: 19}]}>
-            温馨提示：本功能支持批量识别快递面单，您可以拍照上传，一次最多<Text style={s.c_t}> {MOST} 张</Text>
+            温馨提示：本功能支持批量识别快递面单，您可以拍照上传，一次最多<Text style={s.c_t}> {MOST_LABELS} 张</Text>
             ，轻松搞定！识别成功的面单<Text style={s.c_t}> 每张收取0.2元 </Text>
             识别费用，从Zinquo余额中扣取。
           </Text>

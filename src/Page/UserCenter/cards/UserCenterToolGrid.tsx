@@ -1,3 +1,4 @@
+import {useDialogs} from '../../../Component/Acting';
 import {type Tile, TileGrid, TitledCard} from '../../../Component/TileGrid';
 import {AppIsLogin} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
@@ -10,6 +11,7 @@ import {_getRechargeModal} from '../gates';
 
 /** What a shop works with every day. */
 export const UserCenterToolGrid = ({type}: {type: UserType}) => {
+  const dialogs = useDialogs();
   const invoices = useStore(({zqData}) => zqData.receiveInvoiceCount);
   const isShop = type === 'RECEIVE';
   const tool = (
@@ -38,7 +40,7 @@ export const UserCenterToolGrid = ({type}: {type: UserType}) => {
       forShop,
     ),
     tool('邀请下单', 'invite', 'buyer', () => PushToPage('InvitePlaceOrderPage')),
-    tool('识别面单', 'scan', 'buyer', () => void _getRechargeModal()),
+    tool('识别面单', 'scan', 'buyer', () => void _getRechargeModal(dialogs)),
     tool('数据统计', 'data', ['store_analysis', 'channel_analysis'], () =>
       PushToPage('DataStatisticTabPage', isShop ? undefined : {type: 'RELEASE'}),
     ),
