@@ -414,7 +414,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
             toAuth={this.toSupplier}
             changeIdentity={this.changeKind}
           />
-          {isShop && <InvoiceToolGrid />}
+          {isShop && <InvoiceToolGrid type={type} />}
           {this.extras()}
           <AcademyCards
             vip={this.vip}

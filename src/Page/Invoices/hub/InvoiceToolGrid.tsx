@@ -4,6 +4,7 @@ import {AppIsLogin} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
 import {InvoicePageType} from '../../../model/invoice';
 import type {LimitCode} from '../../../model/limits';
+import type {UserType} from '../../../model/userType';
 import {haveLimit, PushToPage} from '../../../navigation';
 import {useStore} from '../../../store';
 import * as s from '../../../style';
@@ -25,9 +26,9 @@ const InvoiceToolKey = {
 type InvoiceToolKey = (typeof InvoiceToolKey)[keyof typeof InvoiceToolKey];
 
 /** What a shop does about the invoices that it owes, and a releaser about those that it waits for. */
-export const InvoiceToolGrid = () => {
-  const {userType, receiveInvoiceCount, userCenterData} = useStore(({zqData}) => zqData);
-  const isShop = userType === 'RECEIVE';
+export const InvoiceToolGrid = ({type}: {type: UserType}) => {
+  const {receiveInvoiceCount, userCenterData} = useStore(({zqData}) => zqData);
+  const isShop = type === 'RECEIVE';
   const tool = (key: InvoiceToolKey, label: string, right: LimitCode, open: () => void, badge?: unknown): Tile => ({
     label,
     picture: `InvoiceTool_${key}.png`,
