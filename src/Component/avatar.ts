@@ -1,5 +1,6 @@
 import {EventName_UserInfoEditListener, emit} from '../host/events';
 import type {UploadedImage} from '../host/HostApi';
+import {thumbnail} from '../host/images';
 import {NativeApi} from '../host/NativeApi';
 import type {WriteTo} from './screen/Writer';
 
@@ -9,7 +10,7 @@ export const pickAvatar = (): Promise<UploadedImage | undefined> =>
 
 /** Makes the picture the member's avatar, here and on every screen that shows it. */
 export const avatarChange = (
-  {name, url}: UploadedImage,
+  {name, url: picture}: UploadedImage,
   done?: (url: string) => void,
 ): WriteTo<'store_store_edit'> => ({
   path: 'store_store_edit',
@@ -18,6 +19,7 @@ export const avatarChange = (
   says: () => '修改成功',
   fails: '修改失败',
   done() {
+    const url = thumbnail(picture, 120);
     NativeApi.updateAvatar(url);
     emit(EventName_UserInfoEditListener, {avatar: url});
     done?.(url);

@@ -24,6 +24,10 @@ export function webPicture(address: string): string {
 export const ossImageUrl = (name: string, addVersion = false, dayOnly = true): string =>
   zq_static_oss_url + name + (addVersion ? `?v=${dayOnly ? getTodayDate() : getCurrentDateTimeString()}` : '');
 
+/** An uploaded picture as a square of so many pixels. */
+export const thumbnail = (address: string, side: number): string =>
+  address && !address.includes('?') ? `${address}?x-oss-process=image/resize,m_fill,h_${side},w_${side}` : address;
+
 /** Where a record has no picture of its own. */
 export const zq_image_default_url = imageUrl('zinquoPlaceholder.jpg');
 export const zq_image_default_avatar_url = imageUrl('avatar_default_blue.png');

@@ -13,6 +13,7 @@ import {
   EventName_UserInfoEditListener,
   emit,
 } from '../../../host/events';
+import {thumbnail} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {AuthType, hasDone} from '../../../model/qualification';
@@ -209,7 +210,8 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
     NativeApi.updateLocalData();
     const {store_name, door} = profile;
     // Whoever changes only his own details says nothing of the shop.
-    const shop = this.mode === PageMode.TYPE_USER_EDIT ? {} : {store_name, store_label: door[0]?.url ?? ''};
+    const shop =
+      this.mode === PageMode.TYPE_USER_EDIT ? {} : {store_name, store_label: thumbnail(door[0]?.url ?? '', 200)};
     emit(EventName_UserInfoEditListener, {store_id, ...shop, isOpenStore});
     // Whoever goes on from here changes the shop that was just opened.
     if (store_id) this.store_id = store_id;
