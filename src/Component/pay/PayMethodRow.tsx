@@ -20,7 +20,7 @@ interface Props {
   balanceBelow: boolean;
   onPress: () => void;
   onExplain?: () => void;
-  /** Says how much is in the balance; the method's own words when absent. */
+  /** Beside the name: how much is in the balance, by the method's own words when absent, or a remark. */
   balance?: string;
 }
 
@@ -63,7 +63,7 @@ export const PayMethodRow = ({
         <Text style={[s.fs_15, s.c_3, {flexShrink: 1}]} numberOfLines={1}>
           {method.payment_name}
         </Text>
-        {!!balance && seesBalance() && <Text style={[s.fs_12, s.c_6]}>{balance}</Text>}
+        {!!balance && (!isBalance(method) || seesBalance()) && <Text style={[s.fs_12, s.c_6]}>{balance}</Text>}
         {method.pay_type === RECOMMENDED && benefitRuns() && (
           <Text style={[s.fs_11, {color: s.colorTheme}]}>最高可得5笔支付宝福利金</Text>
         )}

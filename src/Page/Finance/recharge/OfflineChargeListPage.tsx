@@ -92,6 +92,7 @@ export default class OfflineChargeListPage extends Page<FinanceRoutes['OfflineCh
           noMoreTitle="我是有底线的~"
           silent
           isLive
+          onPull={() => this.setState({unfolded: {}})}
           keyOf={({pdr_sn}) => pdr_sn}
           rowState={({pdr_sn}) => ({isUnfolded: !!unfolded[pdr_sn]})}
           renderRow={this.draw}
