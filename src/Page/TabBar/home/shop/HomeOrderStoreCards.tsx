@@ -57,11 +57,11 @@ const OrderRow = ({goods_thumb, goods_material_short, order_amount, accept_time}
   </View>
 );
 
-const Figure = ({Icon, name, count}: {Icon: LucideIcon; name: string; count?: unknown}) => (
+const Figure = ({Icon, name, count}: {Icon: LucideIcon; name: string; count: string}) => (
   <View style={[s.flexRow, s.aCenter, s.gap_8, {height: 30}]}>
     <Icon size={16} color="#E09A3C" />
     <Text style={[s.flex1, s.fs_12, s.c_6]}>{name}</Text>
-    <Text style={[s.fs_13, s.fw_b, s.c_3]}>{count === undefined ? '--' : String(count || 0)}</Text>
+    <Text style={[s.fs_13, s.fw_b, s.c_3]}>{count}</Text>
   </View>
 );
 
@@ -79,8 +79,9 @@ const StoreState = ({status}: {status: unknown}) => {
 
 /** The latest orders, into the pool; beside them the member's micro-store. */
 export const HomeOrderStoreCards = () => {
-  const {isLogin, store, name, logo, open} = useMicroStore();
+  const {isLogin, isKnown, store, name, logo, open} = useMicroStore();
   const orders = useLatestOrders();
+  const figure = (count?: string | number) => (isLogin && !isKnown ? '--' : String(count || 0));
   const badge = isOn(store.vip_status) ? 'zq_home/home_nkstore_icon.png' : 'zq_home/home_nkstore_icon_pt.png';
   return (
     <View style={[s.flexRow, s.gap_8, styles.cards]}>
@@ -117,9 +118,9 @@ export const HomeOrderStoreCards = () => {
             )}
           </View>
         </View>
-        <Figure Icon={ClipboardList} name="进行中订单" count={store.afoot_count} />
-        <Figure Icon={Package} name="在售商品" count={store.sale_goods_count} />
-        <Figure Icon={UsersRound} name="我的客户" count={store.custom_count} />
+        <Figure Icon={ClipboardList} name="进行中订单" count={figure(store.afoot_count)} />
+        <Figure Icon={Package} name="在售商品" count={figure(store.sale_goods_count)} />
+        <Figure Icon={UsersRound} name="我的客户" count={figure(store.custom_count)} />
       </Card>
     </View>
   );
