@@ -33,6 +33,8 @@ export interface ModalCardProps {
   asksFirst?: boolean;
   /** The back key does nothing; for questions that must be answered. */
   keepsOnBack?: boolean;
+  /** The back key is about to close it. */
+  onBackKey?: () => void;
   /** The main tab that the modal belongs to: it closes by itself when another tab or screen comes up. */
   tabIndex?: number;
   /** Drawn below the card, a closing mark for example. */
@@ -124,6 +126,12 @@ export class ModalCard extends Living<ModalCardProps, State> {
     if (!this.props.asksFirst || (await dialogs.current?.ask(LOSES_WORK)) !== false) this.hide(then);
   };
 
+  private leavesByKey = () => {
+    if (this.props.keepsOnBack) return;
+    this.props.onBackKey?.();
+    void this.leave();
+  };
+
   private follow() {
     const {tabIndex} = this.props;
     const screen = (this.context as Ground).route;
@@ -157,7 +165,7 @@ export class ModalCard extends Living<ModalCardProps, State> {
   };
 
   render() {
-    const {children, style, place = 'center', dim = 0.4, closesOutside, keepsOnBack, below} = this.props;
+    const {children, style, place = 'center', dim = 0.4, closesOutside, below} = this.props;
     const {shown, covered, goes, scale, excess} = this.state;
     if (covered || !(shown || goes)) return null;
     const bottom = place === 'bottom';
@@ -167,7 +175,7 @@ export class ModalCard extends Living<ModalCardProps, State> {
         transparent
         statusBarTranslucent
         animationType={bottom ? 'slide' : 'fade'}
-        onRequestClose={() => void (keepsOnBack || this.leave())}
+        onRequestClose={this.leavesByKey}
         onDismiss={() => this.left()}
       >
         <KeyboardAvoidingView

@@ -31,8 +31,8 @@ interface State {
 export class PlaceOrderPayModal extends Acting<Props, State> {
   state: State = {methods: []};
   private sheet = createRef<SheetModal>();
-  /** The sheet closes to go on, not because the member gave up. */
-  private isPaying = false;
+  /** The sheet closes to go on, or by the back key: nobody is told that the member gave up. */
+  private isQuiet = false;
   /** One for each thing to pay: a payment that another app has goes on while the next order is paid for. */
   private payments = new Map<string, Payment>();
   private paymentFor(request: PayOrderRequest): Payment {
@@ -64,11 +64,14 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
     this.open();
   };
   private open() {
-    this.isPaying = false;
+    this.isQuiet = false;
     this.sheet.current?.show();
   }
+  private quieten = () => {
+    this.isQuiet = true;
+  };
   private close = (then: () => void) => {
-    this.isPaying = true;
+    this.quieten();
     this.sheet.current?.hide(then);
   };
   /** Closes the sheet if it is still about this order. */
@@ -76,7 +79,7 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
     this.state.request?.orderId === orderId ? this.close(then) : then();
   private closed = () => {
     const {request} = this.state;
-    if (!this.isPaying && request) this.end(request, false, '已取消支付');
+    if (!this.isQuiet && request) this.end(request, false, '已取消支付');
   };
 
   private get due() {
@@ -128,7 +131,7 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
     const {store, payType} = request ?? {};
     const {due} = this;
     return (
-      <SheetModal ref={this.sheet} title="支付方式" onClosed={this.closed}>
+      <SheetModal ref={this.sheet} title="支付方式" onBackKey={this.quieten} onClosed={this.closed}>
         <View style={[s.ph_16, s.gap_12]}>
           {payType === PayOrderType.chooseStore && (
             <Text style={[s.fs_14, s.c_6, {lineHeight: 22}]}>

@@ -179,6 +179,13 @@ test('giving up is told; giving up the password brings the methods back', async 
   expect(told.mock.calls).toEqual([[false, '已取消支付']]);
 });
 
+test('the back key closes the sheet without a word', async () => {
+  const app = await open();
+  await app.leaveDialog();
+  await app.seesNot('支付方式');
+  expect(told).not.toHaveBeenCalled();
+});
+
 test('a balance that is too small cannot be chosen', async () => {
   const app = await open({}, 100);
   await app.press('余额支付');
