@@ -1,5 +1,6 @@
 // The phone's host takes its place before anything of the app is read.
 import '../standin/host/install';
+import './coveredScreens';
 import {type ReactNode, StrictMode} from 'react';
 import {createRoot} from 'react-dom/client';
 import {AppRoot, type StartProps} from '../src/AppRoot';

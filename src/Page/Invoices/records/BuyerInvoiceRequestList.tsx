@@ -113,7 +113,7 @@ export class BuyerInvoiceRequestList extends Acting<Props> {
 
   render() {
     const {type, query} = this.props;
-    const isWhole = !limits(query.filter) && !query.filter.keyword && !query.state && type;
+    const isWhole = !limits(query.filter, type === had_invoice) && !query.filter.keyword && !query.state && type;
     return (
       <PagedList
         ref={this.list}

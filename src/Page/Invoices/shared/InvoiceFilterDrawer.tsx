@@ -38,9 +38,9 @@ const none: InvoiceFilter = {
   inv_start_date: undefined,
   inv_end_date: undefined,
 };
-/** Whether it leaves anything out, the search word aside. */
-export const limits = ({keyword, ...filter}: InvoiceFilter): boolean =>
-  Object.values(filter).some(value => !!value?.length);
+/** Whether it leaves anything out, the search word aside; the days of issue do so only among issued invoices. */
+export const limits = ({keyword, inv_start_date, inv_end_date, ...filter}: InvoiceFilter, areIssued = false): boolean =>
+  Object.values({...filter, ...(areIssued && {inv_start_date, inv_end_date})}).some(value => !!value?.length);
 
 /** Opens the filter, and says whether one is set. */
 export const FilterLink = ({isOn, onPress}: {isOn: boolean; onPress: () => void}) => {

@@ -128,6 +128,10 @@ export class InvoiceTabPages extends Living<Props, State> {
   private get isShop() {
     return this.props.side === 'shop';
   }
+  /** A releaser looks for invoices by the days on which they were issued. */
+  private get areIssued() {
+    return !this.isShop && invoiceTabs[this.state.index]!.type === had_invoice;
+  }
   /** The list in front is read again. */
   refresh = (): void => void this.lists[this.state.index]?.reload();
   toTab = (index: number): void => {
@@ -168,7 +172,7 @@ export class InvoiceTabPages extends Living<Props, State> {
               {this.isShop ? '请输入抬头/税号/下单方/发票编号' : '请输入接单方/发票编号/订单编号'}
             </Text>
           </Touch>
-          <FilterLink isOn={limits(filter)} onPress={() => this.drawer.current?._show()} />
+          <FilterLink isOn={limits(filter, this.areIssued)} onPress={() => this.drawer.current?._show()} />
         </View>
         {parts[tab] && (
           <CountedParts
@@ -187,7 +191,6 @@ export class InvoiceTabPages extends Living<Props, State> {
 
   render() {
     const {index, filter} = this.state;
-    const tab = invoiceTabs[index]!.type;
     return (
       <>
         <TabPages
@@ -205,7 +208,7 @@ export class InvoiceTabPages extends Living<Props, State> {
           callback={filter => this.setState({filter})}
           isShowInvoiceTitle={!this.isShop}
           isShowInvoiceOpenType={this.isShop}
-          isShowOpenInvoiceTime={!this.isShop && tab === had_invoice}
+          isShowOpenInvoiceTime={this.areIssued}
         />
       </>
     );
