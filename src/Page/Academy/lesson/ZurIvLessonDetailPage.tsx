@@ -87,6 +87,8 @@ export default class ZurIvLessonDetailPage extends RecordPage<
     });
   }
 
+  /** The stored lesson stays, without a word. */
+  protected failed() {}
   protected load = async () => {
     const answer = await ask('hy_special_collection_lession_detail', {
       lession_id: this.lessonId,

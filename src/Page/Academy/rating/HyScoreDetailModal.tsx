@@ -65,7 +65,12 @@ export class HyScoreDetailModal extends Living<Props, State> {
     return ask('hy_evaluate_get_list', {item_id, type, page, size, star_level});
   };
 
-  private rate = (stars: number) => this.sheet.current?.hide(() => needLogin() && this.props.callback(stars));
+  private rate = (stars: number) => {
+    const go = () => needLogin() && this.props.callback(stars);
+    // Elsewhere the form comes up over the sheet, and the member is back in it afterwards.
+    if (s.isIOS()) this.sheet.current?.hide(go);
+    else this.after(0.5, go);
+  };
 
   /** What is still to be watched before a rating, or the question for it. */
   private foot() {

@@ -36,6 +36,8 @@ export const isListed = ({ownership, teacher}: Owner) => ownership !== 0 || !tea
 interface Props {
   owner: Owner;
   onChange: (owner: Owner) => void;
+  /** While nobody has said whose it is to be. */
+  placeholder?: string;
   /** Nothing can be changed now; a tap hears why. */
   locked?: string;
 }
@@ -55,7 +57,7 @@ export class OwnerRows extends Acting<Props> {
     void this.tell({text: '课程如果归属于机构，付费课程可能参与分成，请提前先与机构核实确认', ok: '我知道了'});
 
   render() {
-    const {owner, onChange} = this.props;
+    const {owner, onChange, placeholder = '请选择(必选)'} = this.props;
     const {ownership, teacher} = owner;
     return (
       <>
@@ -64,7 +66,7 @@ export class OwnerRows extends Acting<Props> {
           field="owner"
           onHelp={this.help}
           value={owners[ownership]}
-          placeholder="请选择(必选)"
+          placeholder={placeholder}
           onPress={this.tap(() => void this.chooseOwner())}
         />
         {needsTeacher(owner) && (

@@ -173,7 +173,7 @@ export default class ZurIvCreatCollectPage extends RecordPage<
     return (
       <>
         <FormCard>
-          {hasJoined() && <OwnerRows owner={owner} onChange={next => edit({owner: next})} />}
+          {hasJoined() && <OwnerRows placeholder="请选择(必填)" owner={owner} onChange={next => edit({owner: next})} />}
           <ChoiceRow
             label="合集分类"
             field="category"
