@@ -1,6 +1,5 @@
 import {createRef} from 'react';
 import {Text, View} from 'react-native';
-import {ask} from '../../api/ask';
 import {BottomActionBar} from '../../Component/BottomActionBar';
 import {ChoiceRow, ContactCard} from '../../Component/forms';
 import {FinishedPhotoRow} from '../../Component/orders/FinishedPhotoRow';
@@ -8,12 +7,12 @@ import type {Picture} from '../../Component/PictureGrid';
 import {RecordPage} from '../../Component/RecordPage';
 import type {PickedOrderDate} from '../../host/HostApi';
 import {NativeApi} from '../../host/NativeApi';
-import {toast} from '../../host/toast';
 import type {ChosenPlace} from '../../model/place';
 import {PushToPage} from '../../navigation';
 import * as s from '../../style';
 import {fileName, getGoodsImg, getTitileTime, isOn, showDistance} from '../../util';
 import {startOf, withPosition} from './addresses/place';
+import {readDelivery} from './lookUp';
 import {type DeliveryOrderDetail, DeliveryTypeUtil, receiverAddress} from './records';
 
 export interface UpdateOrderParams {
@@ -26,8 +25,7 @@ export default class UpdateOrderPage extends RecordPage<UpdateOrderParams, Deliv
   protected title = '修改订单';
   private photoRow = createRef<FinishedPhotoRow>();
 
-  protected load = () => ask('delivery/show', {order_id: this.params.order_id ?? ''});
-  protected failed = (msg: string): void => toast(msg || '获取信息失败，请稍后重试');
+  protected load = () => readDelivery(String(this.params.order_id ?? ''), false, '获取信息失败，请稍后重试');
   private edit = (patch: Partial<DeliveryOrderDetail>) => this.record.edit(patch);
 
   private choosePlace = ({

@@ -18,7 +18,6 @@ export default class SendDetailPage extends DeliveryDetail {
     void this.readTrack();
     return readDelivery(this.order_id, this.isOutside);
   };
-  protected failed = (msg: string): void => toast(msg || '加载失败');
   private async readTrack() {
     const asked = ask('delivery/trajectory', {order_id: this.order_id});
     const {ok, data} = await this.latest('track', asked);

@@ -17,7 +17,7 @@ export default class ThirdDeliveryDetailPage extends DeliveryDetail {
     return readDelivery(this.order_id, this.isOutside);
   };
   protected failed = (msg: string): void => {
-    toast(msg || '加载失败');
+    toast(msg);
     if (!this.record.value) this.close(1);
   };
   private async readLog() {
