@@ -170,6 +170,7 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
     PushToPage('NewOrderRefundHistoryPage', {order_id: this.order_id, isXiaDanFang: this.side});
 
   private renderProgress({info, sales_progress}: RefundCaseData) {
+    const isHelped = String(info?.cur_status) === '6';
     return (
       <Section
         title="售后进度"
@@ -181,10 +182,10 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
         }
       >
         <RefundProgressRow ref={this.progress} steps={recordsIn(sales_progress)} />
-        {!!info?.desc && (
+        {(!!info?.desc || isHelped) && (
           <Text style={[s.fs_13, s.c_6, s.mt_12, styles.text]}>
-            {info.desc.replaceAll('<br>', '\n')}
-            {String(info.cur_status) === '6' && (
+            {info?.desc?.replaceAll('<br>', '\n')}
+            {isHelped && (
               <Text accessibilityRole="link" onPress={() => PushToPage('AddFeedbackPage')} style={styles.link}>
                 联系客服
               </Text>
