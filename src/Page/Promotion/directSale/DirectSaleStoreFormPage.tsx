@@ -47,7 +47,7 @@ export default class DirectSaleStoreFormPage extends RecordPage<
   state: State = {isCheckAgrment: false};
   protected title = '直卖合作店申请';
   /** Other kinds of application come without the agreement. */
-  private needsAgreement = Number(this.params.type || 1) === 1;
+  private needsAgreement = (Number(this.params.type) || 1) === 1;
   private agreement = createRef<AgreementModal>();
   private success = createRef<CorvaneSubmitSuccessPrompt>();
   /** Chosen on the map, of which the form keeps the words only. */
