@@ -1,4 +1,5 @@
-import {StyleSheet, View} from 'react-native';
+import {Fragment} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
 import * as s from '../style';
 import {Button} from './Button';
 import {Living} from './Living';
@@ -21,6 +22,8 @@ interface Props extends Answers<Turned> {
   restarts?: (turned: number, wheel: number, isGone: boolean) => boolean;
   /** The entries that stand in the middle at first. */
   start?: Indexes;
+  /** A word between the wheels. */
+  between?: string;
   doneText?: string;
   /** A word in place of the closing mark, for the way back to what was chosen before. */
   mark?: string;
@@ -66,20 +69,17 @@ export class WheelSheet extends Living<Props, {chosen: Indexes}> {
   };
 
   render() {
-    const {title, mark, answer} = this.props;
+    const {title, mark, between, answer} = this.props;
     const {chosen} = this.state;
     return (
       <SheetModal title={title} mark={mark} onMark={mark ? () => answer(null) : undefined}>
         <View style={[s.flexRow, s.ph_16]}>
           <View style={styles.band} />
           {this.lists(chosen).map((list, at) => (
-            <Wheel
-              key={at}
-              items={list}
-              index={chosen[at] ?? 0}
-              onChange={index => this.turn(at, index)}
-              style={s.flex1}
-            />
+            <Fragment key={at}>
+              {!!between && at > 0 && <Text style={[s.fs_15, s.c_3, {alignSelf: 'center'}]}>{between}</Text>}
+              <Wheel items={list} index={chosen[at] ?? 0} onChange={index => this.turn(at, index)} style={s.flex1} />
+            </Fragment>
           ))}
         </View>
         <Button text={this.props.doneText ?? '确定'} onPress={this.done} style={styles.button} />

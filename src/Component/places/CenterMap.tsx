@@ -15,6 +15,8 @@ import {LocationEnableButton} from './LocationEnableButton';
 interface Props {
   /** What the map begins with; without a position it goes to where the phone is. */
   place: Partial<MapPlace>;
+  /** How near it begins; left to the map when absent. */
+  zoomLevel?: number;
   /** Only to look at. */
   isFixed?: boolean;
   /** The screen shows what was looked for elsewhere: the map's own first move leaves it alone. */
@@ -112,7 +114,7 @@ export class CenterMap extends Acting<Props, {locationEnabled: boolean}> {
   private dragged = this.moved(true);
 
   render() {
-    const {isFixed} = this.props;
+    const {isFixed, zoomLevel} = this.props;
     const Pin = isFixed ? Store : MapPin;
     return (
       <View style={s.flex1}>
@@ -120,6 +122,7 @@ export class CenterMap extends Acting<Props, {locationEnabled: boolean}> {
           ref={this.map}
           mapShowType={2}
           minZoomLevel={10}
+          zoomLevel={zoomLevel}
           mapShowCenterMarker={false}
           showsUserLocation={false}
           scrollGesturesEnabled={!isFixed}

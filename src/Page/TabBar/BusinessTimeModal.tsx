@@ -11,6 +11,7 @@ let last: readonly number[] = [];
 const BusinessTimeModal = ({answer}: Answers<{start: string; end: string}>) => (
   <WheelSheet
     title="选择时间段"
+    between="至"
     doneText="保存"
     lists={chosen => {
       last = chosen;

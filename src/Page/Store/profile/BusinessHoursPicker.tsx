@@ -19,6 +19,7 @@ export const BusinessHoursPicker = ({start, end, answer}: Props) => {
   return (
     <WheelSheet
       title="营业时间"
+      between="至"
       lists={([from = 0]) => [times.slice(0, -1), times.slice(from + 1)]}
       start={[first, Math.max(0, halfHour(end) - first - 1)]}
       answer={turned => turned && answer({start: turned.entries[0]!, end: turned.entries[1]!})}

@@ -127,6 +127,7 @@ export default class StoreAddressPage extends Page<StoreRoutes['StoreAddressPage
         <CenterMap
           ref={this.map}
           place={{longitude: address.x_axis, latitude: address.y_axis}}
+          zoomLevel={10}
           isFixed={!isEditable}
           onCentre={this.moved}
           isInFront={() => this.isInFront()}

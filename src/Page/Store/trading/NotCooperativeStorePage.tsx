@@ -105,6 +105,7 @@ export default class NotCooperativeStorePage extends Page<object, {isShow: boole
           keyOf={({member_id}) => member_id}
           renderRow={this.row}
           empty={<Empty />}
+          renderEnd={() => null}
         />
         <BottomActionBar
           data={[

@@ -1,5 +1,6 @@
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
+import {FailedArea} from '../../../Component/LoadStateView';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
@@ -23,6 +24,8 @@ export default class OrderPushAreaManagerPage extends RecordPage<{callBack?: () 
   protected storedAs = 'order_push_areas';
   protected contentStyle = {padding: 0};
   protected load = () => ask('store_order_notify_area_list');
+  /** It is seen below the areas. */
+  protected failed() {}
 
   componentDidMount() {
     this.atEnd(() => this.call('callBack'));
@@ -51,7 +54,15 @@ export default class OrderPushAreaManagerPage extends RecordPage<{callBack?: () 
       reload: this.reload,
     });
 
-  protected draw({list, max_num}: OrderPushAreas) {
+  protected draw(record: OrderPushAreas) {
+    return (
+      <>
+        {this.areas(record)}
+        {this.record.failure !== null && <FailedArea words="" retry={this.reload} />}
+      </>
+    );
+  }
+  private areas({list, max_num}: OrderPushAreas) {
     const areas = recordsIn(list);
     if (!areas.length) return null;
     const isAll = areas.every(({is_open}) => isOn(is_open));
