@@ -1,6 +1,6 @@
 import {act, fireEvent} from '@testing-library/react-native';
 import {type App, openApp} from '../../../test/openApp';
-import {EventName_ReceivePush, emit} from '../../host/events';
+import {addListener, EventName_ReceivePush, emit, hsqTabIndex, hsqTabIndex1} from '../../host/events';
 import {NO_LIMIT} from '../../model/limits';
 import {interactionTexts} from './CircleMessagePage';
 import {changeOf, followed, liked} from './posts/post';
@@ -265,4 +265,27 @@ test('fans are followed back, and the other side sees it', async () => {
   await tap(app, '关注');
   await app.wait(1);
   expect(app.screen.queryAllByText('相互关注')).toHaveLength(2);
+});
+
+test('what an employee may do in the feed is for the server to say', async () => {
+  const app = await openApp({as: 'deliverer', route: 'NewDetail', params: {theme_id: '8103'}});
+  const asked = jest.spyOn(app.platform, 'answer');
+  await tap(app, '点赞');
+  await app.sees(NO_LIMIT);
+  expect(asked).toHaveBeenCalledWith(expect.objectContaining({path: 'circle_new/praise_add'}));
+  asked.mockRestore();
+  for (const group of app.world.groups) group.applimits.push('app_store|hs_circle');
+  await tap(app, '点赞');
+  await app.sees('点赞成功');
+});
+
+test("a member's page tells which of its tabs is in front", async () => {
+  const app = await openApp({as: 'receiver', route: 'NewDynamicUserPage', params: {member_id: '10002'}});
+  const told = jest.fn();
+  const heard = addListener(hsqTabIndex, told);
+  await tap(app, /^收藏/);
+  emit(hsqTabIndex1, 1);
+  emit(hsqTabIndex1, 0);
+  heard.remove();
+  expect(told.mock.calls).toEqual([[2], [-1]]);
 });

@@ -168,6 +168,19 @@ test('no more notice areas can be on than the score allows', async () => {
   expect(shop(app, '10009').order_areas).toEqual([]);
 });
 
+test('notice areas that cannot be read again stay, with another try below them', async () => {
+  const app = await openApp({as: 'receiver', route: 'OrderPushAreaManagerPage'});
+  await app.sees('西湖区');
+  app.platform.weather.mode = 'failing';
+  await app.open('OrderPushAreaManagerPage');
+  await app.sees('数据加载失败，请稍后再试');
+  await app.sees('西湖区');
+  app.platform.weather.mode = 'fine';
+  await tap(app, '点击重新加载');
+  await app.seesNot('点击重新加载');
+  await app.sees('西湖区');
+});
+
 test('a shop comes off the list of those one does not trade with', async () => {
   const app = await openApp({as: 'releaser', route: 'NotCooperativeStorePage'});
   await tap(app, '查看原因');

@@ -234,6 +234,7 @@ test('an earlier member chooses what it looks at its page as, and finds it so th
   await tap(app, '选择身份');
   await tap(app, '接单花店');
   await app.sees(/只有接单方（如花店）才能使用本页面功能/);
+  await app.sees('线下发票');
   await tap(app, '切换回\n我是鲜花经销商');
   await app.seesNot('增值服务');
 });

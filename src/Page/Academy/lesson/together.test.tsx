@@ -1,5 +1,6 @@
 import {film} from '../../../../test/film';
 import {type App, openApp} from '../../../../test/openApp';
+import {isIOS} from '../../../style/sizes';
 
 jest.mock('react-native-video', () => require('../../../../test/film'));
 
@@ -123,6 +124,19 @@ test('who has seen enough rates once, and that completes the day of study', asyn
   await app.tap('继续学习');
   await app.seesNot('学习感受如何？');
   expect(app.world.course_ratings.filter(({id}) => id === '5105')).toMatchObject([{stars: 4, text: '很清楚'}]);
+});
+
+test('who rates among all ratings is back there afterwards, except on an iPhone', async () => {
+  const app = await openApp({as: 'receiver', route: 'ZurIvLessonDetailPage', params: {id: '5101'}});
+  await film.loads(30);
+  await app.tap('开始播放');
+  await app.tap('讨论');
+  await film.runs(16);
+  await app.tap(/人已评分$/);
+  await app.tap('4星，力荐');
+  await app.wait(1);
+  await app.sees('发布');
+  expect(app.screen.queryAllByText('全部评分')).toHaveLength(isIOS() ? 0 : 1);
 });
 
 test('who rates in the large player completes the day of study too', async () => {

@@ -431,7 +431,10 @@ test('a delivery that cannot be read leaves no empty page behind', async () => {
   await app.sees('配送订单不存在');
   await app.wait(1);
   await app.at('TabBarPage');
+  await app.seesNot('配送订单不存在');
   await app.open('SendDetailPage', {order_id: seeded.open});
+  await app.sees('配送订单不存在');
+  expect(app.screen.getAllByText('配送订单不存在')).toHaveLength(1);
   await app.wait(2);
   await app.at('SendDetailPage');
   await act(async () => GoBack());

@@ -31,3 +31,8 @@ test('a visitor logs in at the cashier, and sees what there is to pay', async ()
   await app.open('PcPayToolPage', {code: 'web88'});
   await app.sees('¥ 88.00');
 });
+
+test('an employee who may not see the balance reads what is remarked about a method', async () => {
+  const app = await openApp({as: 'deliverer', route: 'PcPayToolPage', params: {code: 'web88'}});
+  await app.sees(/单笔限额高/);
+});

@@ -1,4 +1,5 @@
 import {act, fireEvent} from '@testing-library/react-native';
+import {RefreshControl} from 'react-native';
 import {refuse} from '../../../../standin/platform/answers';
 import {handlers} from '../../../../standin/platform/subjects';
 import {openApp} from '../../../../test/openApp';
@@ -115,6 +116,9 @@ test('a remittance is reported, found, and earns its red packet once', async () 
   await app.wait(1);
   // The open row follows, and the packets of this remittance and an earlier one can be taken.
   await app.sees('充值状态：已支付');
+  // Pulled down, the list folds all rows.
+  await act(async () => app.screen.UNSAFE_getAllByType(RefreshControl).at(-1)!.props.onRefresh());
+  await app.seesNot('充值状态：已支付');
   await app.sees('￥4.00');
   await app.tap('立即领取');
   await app.sees('领取成功');

@@ -61,3 +61,13 @@ test('entries by hand and from both lists become one record of goods', async () 
   expect(goods.goods_material[1]).toBe('粉色康乃馨19枝，配满天星');
   expect(goods.goods[0]).toEqual(expect.not.objectContaining({key: expect.anything()}));
 });
+
+test('a tap on the chosen category asks for its goods anew', async () => {
+  const app = await openApp({as: 'releaser', route: 'OrderGoodsInfoPage', params: {shopMsg: 2}});
+  await app.settle(300);
+  await tap(app, '送长辈');
+  const asked = jest.spyOn(app.platform, 'answer');
+  await tap(app, '送长辈');
+  expect(asked).toHaveBeenCalledWith(expect.objectContaining({path: 'get_all_goods'}));
+  asked.mockRestore();
+});

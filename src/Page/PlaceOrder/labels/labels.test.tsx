@@ -97,3 +97,16 @@ test.each([
   await app.wait(2);
   expect([order()?.receive_mobile, callback.mock.calls.length]).toEqual(['17012345678转1024', 1]);
 });
+
+test('a label from the album is read beside one that was photographed', async () => {
+  const app = await openApp({as: 'releaser', route: 'WaybillPhotoCapturePage', params: {type: 'import_order'}});
+  app.host.outcomes.camera = labelPhotos()[0]!.url;
+  await app.press('拍照');
+  await app.tap('从相册选择');
+  await app.tap(/^选择channel-2/);
+  await app.tap('确认选择(1)');
+  await app.tap('开始识别');
+  await app.at('DeliveryConfirmMoreDataPage');
+  await app.sees('提交');
+  for (const number of ['17012345678转1024', '17098765432转5566']) app.screen.getByDisplayValue(number);
+});

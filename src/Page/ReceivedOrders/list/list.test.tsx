@@ -186,3 +186,25 @@ test('after a change the workbench reads each count once', async () => {
   expect(paths).toContain('seller_new_count_data');
   expect(paths.filter((path, at) => paths.indexOf(path) < at)).toEqual([]);
 });
+
+test('a tap beside an open menu closes it first, and the filter takes its place at once', async () => {
+  const app = await openApp({as: 'receiver', route: 'OrderListMainPage', params: {page: 5}});
+  const group = () => app.screen.getByRole('tab', {selected: true});
+  const open = async () => {
+    await tap(app, '最早配送优先');
+    await app.sees('高价优先');
+  };
+  await tap(app, '取消');
+  for (const beside of ['待送达', '待配送']) {
+    await open();
+    await tap(app, beside);
+    await app.seesNot('高价优先');
+    app.within(group()).getByText('待送达');
+  }
+  await tap(app, '待配送');
+  app.within(group()).getByText('待配送');
+  await open();
+  await tap(app, '筛选');
+  await app.seesNot('高价优先');
+  await app.sees('订单状态');
+});
