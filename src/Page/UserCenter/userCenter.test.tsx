@@ -234,9 +234,19 @@ test('an earlier member chooses what it looks at its page as, and finds it so th
   await tap(app, '选择身份');
   await tap(app, '接单花店');
   await app.sees(/只有接单方（如花店）才能使用本页面功能/);
-  await app.sees('线下发票');
   await tap(app, '切换回\n我是鲜花经销商');
   await app.seesNot('增值服务');
+});
+
+test('an earlier member with a shop finds the tools for the invoices that it owes', async () => {
+  const app = await openApp({
+    as: 'older',
+    route: 'UserCenterPage',
+    world: ({shops}) => Object.assign(shops.find(({member_id}) => member_id === '10010')!, {member_id: '10008'}),
+  });
+  await app.sees('接单花店');
+  await app.sees('线下发票');
+  await app.seesNot('申请开票');
 });
 
 test('ratings stand by grade with their counts', async () => {
