@@ -126,7 +126,7 @@ test('who has seen enough rates once, and that completes the day of study', asyn
   expect(app.world.course_ratings.filter(({id}) => id === '5105')).toMatchObject([{stars: 4, text: '很清楚'}]);
 });
 
-test('who rates among all ratings is back there afterwards, except on an iPhone', async () => {
+test('who rates among all ratings finds the own one there afterwards; an iPhone closes them meanwhile', async () => {
   const app = await openApp({as: 'receiver', route: 'ZurIvLessonDetailPage', params: {id: '5101'}});
   await film.loads(30);
   await app.tap('开始播放');
@@ -137,6 +137,11 @@ test('who rates among all ratings is back there afterwards, except on an iPhone'
   await app.wait(1);
   await app.sees('发布');
   expect(app.screen.queryAllByText('全部评分')).toHaveLength(isIOS() ? 0 : 1);
+  await app.type(/留下您的宝贵评价/, '很清楚');
+  await app.tap('发布');
+  await app.tap('继续学习');
+  await app.sees('全部评分');
+  await app.sees('很清楚');
 });
 
 test('who rates in the large player completes the day of study too', async () => {

@@ -105,6 +105,7 @@ export class HyScoreDetailModal extends Living<Props, State> {
     return (
       <SheetModal ref={this.sheet} title="全部评分" style={{height: s.SCREEN_HEIGHT * 0.75}}>
         <PagedList
+          isLive
           load={this.load}
           query={level}
           keyOf={noKey}
