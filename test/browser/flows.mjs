@@ -116,6 +116,20 @@ export const flows = {
     }
   },
 
+  async 'pages beside the one in front stay as they are beneath another screen'(page, address) {
+    await logIn(page, address);
+    await page.evaluate(() => globalThis.host.opens({url: 'zinquo://OrderInvoiceManagePage'}));
+    await tap(page, '按时间');
+    await tap(page, '按经销商');
+    await tap(page, '重新索要');
+    await tap(page, '待受理');
+    await sees(page, '发票跟进');
+    await page.waitForTimeout(GAP);
+    await page.goBack();
+    await page.getByRole('tab', {name: '待开票'}).click();
+    await page.getByText('按经销商', {exact: true}).click({timeout: 5000});
+  },
+
   async 'the back key works on from within a web page: to its page before, then back to the app'(page, address) {
     await logIn(page, address);
     await page.getByText('进店管理', {exact: true}).first().click();
