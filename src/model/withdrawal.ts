@@ -13,14 +13,16 @@ interface FeeRules {
   ratio: number;
   isFree: boolean;
 }
-const LEAST = 500;
+/** The least that a withdrawal costs, in yuan. */
+export const LEAST_FEE = 5;
 
 /**
- * What a withdrawal costs, in cents: 5 yuan at least. A balance of 5 yuan or less goes as a whole, for its share of the
- * fee and never for nothing.
+ * What a withdrawal costs, in cents. A balance that the least fee would use up goes as a whole, for its share of the fee
+ * and never for nothing.
  */
 export function withdrawalFee(amount: string | number, {total, ratio, isFree}: FeeRules): number {
   if (isFree) return 0;
   const share = cents(cutProduct(Number(amount) || 0, ratio));
-  return cents(total) > LEAST ? Math.max(share, LEAST) : Math.max(share, 1);
+  const least = cents(LEAST_FEE);
+  return cents(total) > least ? Math.max(share, least) : Math.max(share, 1);
 }

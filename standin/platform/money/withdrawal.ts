@@ -1,4 +1,4 @@
-import {withdrawalFee} from '../../../src/model/withdrawal';
+import {LEAST_FEE, withdrawalFee} from '../../../src/model/withdrawal';
 import {type Call, done, type HandlersOf, need} from '../answers';
 import {advertsAt} from '../home/adverts';
 import type {Member} from '../members/records';
@@ -88,7 +88,7 @@ export const withdrawalHandlers: HandlersOf = {
       is_show_member_vip_free: vip ? 1 : 0,
       member_vip_free_withdrawal_num: vip,
       withdraw_ratio: ratioOf(me),
-      withdraw_txt: `提现手续费为提现金额的${ratioOf(me) * 100}%，最低5元`,
+      withdraw_txt: `提现手续费为提现金额的${ratioOf(me) * 100}%，最低${LEAST_FEE}元`,
       is_violation: flag(isCashOut(me)),
       violation_txt: '',
       alipay_count: 0,

@@ -8,7 +8,7 @@ import {added} from '../../../services/proof';
 import * as s from '../../../style';
 import {cents, dateFtt, dateWithString} from '../../../util';
 import type {FinanceRoutes} from '../routes';
-import {ALIPAY, lastDigits, mskPaypal} from '../withdraw/accounts';
+import {ALIPAY, lastDigits, maskedAlipay} from '../withdraw/accounts';
 import {OfflineChargeCardModal} from './OfflineChargeCardModal';
 import {RemitTimePickerModal} from './RemitTimePickerModal';
 import type {RemitAccount} from './remit';
@@ -47,7 +47,7 @@ export default class OfflineChargeSubmitPage extends FormPage<FinanceRoutes['Off
     const {account, amount, time, remark, images} = this.state;
     const from =
       account &&
-      `${account.bank_name} ${account.bank_name === ALIPAY ? mskPaypal(account.bank_no) : `尾号${lastDigits(account.bank_no)}`}`;
+      `${account.bank_name} ${account.bank_name === ALIPAY ? maskedAlipay(account.bank_no) : `尾号${lastDigits(account.bank_no)}`}`;
     return (
       <>
         <FormCard>

@@ -3,7 +3,7 @@ import {Image, StyleSheet, Text, View} from 'react-native';
 import {Gradient} from '../../../Component/Gradient';
 import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
-import {alipayPicture, bankSign, isAlipay, maskedCard, mskPaypal} from './accounts';
+import {alipayPicture, bankSign, isAlipay, maskedAlipay, maskedCard} from './accounts';
 
 interface Account {
   bank_name: string;
@@ -29,7 +29,7 @@ export const BankCardView = <A extends Account>({account, onPress, remove}: Prop
           <Text style={[s.fs_16, s.fw_m, s.c_w]}>{account.bank_name}</Text>
           <Text style={[s.fs_13, s.c_w]}>{account.bank_user}</Text>
           <Text style={[s.fs_17, s.fw_m, s.c_w, s.mt_8]}>
-            {alipay ? mskPaypal(account.bank_no) : maskedCard(account.bank_no)}
+            {alipay ? maskedAlipay(account.bank_no) : maskedCard(account.bank_no)}
           </Text>
         </View>
         {remove && (

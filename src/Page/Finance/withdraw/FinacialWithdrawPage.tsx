@@ -15,7 +15,7 @@ import {app_deal_protocol_url} from '../../../host/settings';
 import {show_evaluate} from '../../../host/storageKeys';
 import {toast, WaitToDo} from '../../../host/toast';
 import {WebViewType} from '../../../model/webPage';
-import {withdrawalFee} from '../../../model/withdrawal';
+import {LEAST_FEE, withdrawalFee} from '../../../model/withdrawal';
 import {PushToPage} from '../../../navigation';
 import {toAppMarketEvaluate} from '../../../services/market';
 import {clipText, getPushPermission} from '../../../services/phone';
@@ -58,7 +58,7 @@ interface State {
   failure?: string;
   active: Way | null;
   activeCard: WithdrawAccount | null;
-  paypal: WithdrawAccount | null;
+  alipay: WithdrawAccount | null;
   /** The balance. */
   total: string;
   amount: string;
@@ -68,8 +68,7 @@ interface State {
   /** The bank's way is unfolded. */
   isOpenOtherPay: boolean;
 }
-/** Up to so many yuan a balance is withdrawn as a whole. */
-const WHOLE = 5;
+const TOO_LITTLE = `提现金额必须高于${LEAST_FEE}元`;
 
 /** a - b with as many decimals as the longer of the two. */
 export const subbtr = (a: string | number, b: string | number) => {
@@ -96,7 +95,7 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
     info: null,
     active: null,
     activeCard: null,
-    paypal: null,
+    alipay: null,
     total: '',
     amount: '',
     real_money: '',
@@ -138,12 +137,12 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
     }
     const info = data ?? {};
     const accounts = recordsIn(info.banks);
-    const paypal = alipayOf(accounts);
+    const alipay = alipayOf(accounts);
     // A list that is missing says nothing; an empty one says that the accounts are gone.
     const ways = Array.isArray(info.banks) && {
-      paypal,
+      alipay,
       activeCard: defaultCard(accounts),
-      active: paypal ? Way.alipay : null,
+      active: alipay ? Way.alipay : null,
       banner: recordsIn(info.adv_data),
     };
     await new Promise<void>(drawn =>
@@ -152,14 +151,14 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
           ({
             info,
             total: info.amount === undefined ? total : String(info.amount),
-            isOpenOtherPay: isOpenOtherPay || (ways && !paypal),
+            isOpenOtherPay: isOpenOtherPay || (ways && !alipay),
             ...ways,
           }) as State,
         drawn,
       ),
     );
-    if (Number(this.state.total) > 0 && Number(this.state.total) <= WHOLE) this._getAllAmount();
-    if (showPromo && accounts.length && !paypal) this.bindAliPayModal.current?._show();
+    if (Number(this.state.total) > 0 && Number(this.state.total) <= LEAST_FEE) this._getAllAmount();
+    if (showPromo && accounts.length && !alipay) this.bindAliPayModal.current?._show();
     else void this._isShowFollowModal();
     return true;
   };
@@ -206,7 +205,7 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
   private endEditing = () => {
     const {amount} = this.state;
     if (amount.endsWith('.')) this.take(amount.slice(0, -1));
-    if (amount && Number(amount) <= WHOLE && !this.isFree) toast('提现金额必须高于5元', 1);
+    if (amount && Number(amount) <= LEAST_FEE && !this.isFree) toast(TOO_LITTLE, 1);
   };
   _getAllAmount = () => {
     const {total} = this.state;
@@ -222,11 +221,11 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
     if (active === Way.bank) void this.staysWithBank();
   };
   private staysWithBank = async () => {
-    const alipay = await this.dialog(WithdrawWayTipModal, {isBound: !!this.state.paypal});
-    if (alipay === false) this.has_withdraw = true;
-    if (alipay && this.state.paypal) this.setState({active: Way.alipay});
-    else if (alipay) this._addCard(2);
-    return alipay === false;
+    const prefersAlipay = await this.dialog(WithdrawWayTipModal, {isBound: !!this.state.alipay});
+    if (prefersAlipay === false) this.has_withdraw = true;
+    if (prefersAlipay && this.state.alipay) this.setState({active: Way.alipay});
+    else if (prefersAlipay) this._addCard(2);
+    return prefersAlipay === false;
   };
 
   _addCard = (kind: number) =>
@@ -245,28 +244,28 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
     if (!AppIsLogin) return NativeApi.getLoginfo();
     void this.write({
       path: 'bank/delete',
-      params: {id: this.state.paypal?.id},
+      params: {id: this.state.alipay?.id},
       question: '是否解除绑定该支付宝账号？',
       cover: true,
       says: () => '解绑成功',
       fails: '解绑失败',
       reload: () => this._getAmountInfo(),
-      done: () => this.setState({paypal: null}),
+      done: () => this.setState({alipay: null}),
     });
   };
 
   // The withdrawal
 
   private get account() {
-    const {active, activeCard, paypal} = this.state;
-    return active === null ? null : active === Way.alipay ? paypal : activeCard;
+    const {active, activeCard, alipay} = this.state;
+    return active === null ? null : active === Way.alipay ? alipay : activeCard;
   }
 
   _submitWithdraw = async (): Promise<void> => {
     const {active, amount, real_money, total, info} = this.state;
     if (!this.account) return toast('请选择提现方式', 1);
     if (!amount) return toast('请输入提现金额', 1);
-    if (!(Number(real_money) > 0)) return toast(Number(total) > WHOLE ? '提现金额必须高于5元' : '余额不足', 1);
+    if (!(Number(real_money) > 0)) return toast(Number(total) > LEAST_FEE ? TOO_LITTLE : '余额不足', 1);
     if (!(await this._aiVerify())) return;
     if (active === Way.bank && !this.has_withdraw && !(await this.staysWithBank())) return;
     if (isOn(info?.is_violation) && !(await this.takesRisk(info?.violation_txt))) return;
@@ -307,7 +306,7 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
         // Whoever has left meanwhile hears of the money all the same.
         if (this.gone) return toast(words);
         this.hasWithdrawn = true;
-        this.setState({active: null, activeCard: null, paypal: null, total: '', amount: '', real_money: ''});
+        this.setState({active: null, activeCard: null, alipay: null, total: '', amount: '', real_money: ''});
         this.SucceedModal.current?._show(words, () => void this.followUp());
       },
     });
@@ -353,7 +352,7 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
   }
 
   private renderForm(info: WithdrawAmountInfo) {
-    const {total, amount, real_money, active, activeCard, paypal, isOpenOtherPay} = this.state;
+    const {total, amount, real_money, active, activeCard, alipay, isOpenOtherPay} = this.state;
     return (
       <>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[s.p_12, s.gap_12]}>
@@ -361,7 +360,7 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
             <Text style={[s.fs_15, s.fw_m, s.c_3]}>提现方式</Text>
             <WayCard
               way={Way.alipay}
-              account={paypal}
+              account={alipay}
               isChosen={active === Way.alipay}
               choose={this.choose}
               add={this._addCard}
@@ -391,7 +390,7 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
             free={Number.parseInt(String(info.free_withdrawal_num ?? 0), 10) || 0}
             vip={info.is_show_member_vip_free === 1 ? Number(info.member_vip_free_withdrawal_num) || 0 : 0}
             note={info.withdraw_txt}
-            isEditable={Number(total) > WHOLE}
+            isEditable={Number(total) > LEAST_FEE}
             onChange={this.typed}
             onEnd={this.endEditing}
             clear={() => this.setState({amount: '', real_money: ''})}

@@ -24,7 +24,7 @@ import {
   askAccounts,
   askVerifiedName,
   cardsOf,
-  mskPaypal,
+  maskedAlipay,
   NAME_UNKNOWN,
   type WithdrawAccount,
 } from './accounts';
@@ -203,7 +203,7 @@ export default class NewCardList extends Page<FinanceRoutes['NewCardList'], Stat
       <View style={[s.card, s.flexRow, s.aCenter, s.gap_12, {minHeight: 88}]}>
         <Image source={alipayPicture} style={{width: 44, height: 44}} />
         <View style={[s.flex1, s.gap_4]}>
-          <Text style={[s.fs_16, s.fw_m, s.c_3]}>{mskPaypal(bound.bank_no)}</Text>
+          <Text style={[s.fs_16, s.fw_m, s.c_3]}>{maskedAlipay(bound.bank_no)}</Text>
           <Text style={[s.fs_13, s.c_9]}>{bound.bank_user}</Text>
         </View>
         <Button small look="line" text="解绑" onPress={() => void this.unbind(bound)} />

@@ -3,7 +3,7 @@ import {Image, StyleSheet, Text, View} from 'react-native';
 import {RadioMark} from '../../../Component/Choice';
 import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
-import {_formatBankIcons, alipayPicture, mskPaypal, Way, type WithdrawAccount} from './accounts';
+import {_formatBankIcons, alipayPicture, maskedAlipay, Way, type WithdrawAccount} from './accounts';
 import {BankTitle} from './BankTitle';
 
 interface Props {
@@ -36,7 +36,7 @@ export const WayCard = ({way, account, isChosen, choose, add, change}: Props) =>
       <View style={[s.flex1, s.gap_4]}>
         {isAlipay ? (
           <Text numberOfLines={1} style={styles.name}>
-            {mskPaypal(bank_no)}
+            {maskedAlipay(bank_no)}
           </Text>
         ) : (
           <BankTitle card={account} style={styles.name} />

@@ -61,7 +61,7 @@ export const maskedCard = (number: AccountNumber) =>
   `${String(number ?? '').slice(0, 4)} **** **** ${lastDigits(number)}`;
 
 /** An Alipay account, an e-mail address or a phone number, as it may be shown. */
-export function mskPaypal(number: AccountNumber): string {
+export function maskedAlipay(number: AccountNumber): string {
   const account = String(number ?? '');
   if (testMobile(account)) return maskMobile(account);
   if (!testEmail(account)) return account;

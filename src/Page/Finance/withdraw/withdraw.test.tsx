@@ -1,5 +1,5 @@
 import {openApp} from '../../../../test/openApp';
-import {defaultCard, maskedCard, mskPaypal} from './accounts';
+import {defaultCard, maskedAlipay, maskedCard} from './accounts';
 import {subbtr} from './FinacialWithdrawPage';
 import {hoursNote} from './WithdrawSucceedModal';
 
@@ -9,7 +9,7 @@ test.each([
   ['abc@mail.cn', 'abc*@mail.cn'],
   ['13800000001', '138****0001'],
   ['12800000001', '12800000001'],
-])('the Alipay account %s is shown as %s', (account, shown) => expect(mskPaypal(account)).toBe(shown));
+])('the Alipay account %s is shown as %s', (account, shown) => expect(maskedAlipay(account)).toBe(shown));
 test.each([
   ['6222000011110001', '6222 **** **** 0001'],
   [6222000011110001, '6222 **** **** 0001'],
