@@ -8,6 +8,7 @@ import {dateText, now, world} from '../world';
 import {
   type AskedTitle,
   apply,
+  callIn,
   invoiceable,
   paidFor,
   requestsAt,
@@ -44,8 +45,6 @@ const objection = (call: Call) => {
     files: pictureNames(call.params.complain_pic),
   };
 };
-/** The platform rules on a new case after this time. */
-const RULING_TIME = 120;
 
 /** What the releaser of orders does about invoices. */
 export const askedInvoiceHandlers: HandlersOf = {
@@ -113,7 +112,8 @@ export const askedInvoiceHandlers: HandlersOf = {
   buyer_invoice_invoice_list: call =>
     done({
       ...page(call, listed(call, 'member_id'), requests => requestView(requests, 'member_id')),
-      invoice_desc: '下单时填写了发票信息的订单，接单方需在7天内开票，超时将扣罚发票金额的3%给您。',
+      invoice_desc:
+        '下单时填写了发票信息的订单，接单方需在7天内开票，超时将扣罚发票金额的3%给您。重新索要的发票7天内未处理，由平台介入。',
     }),
   buyer_invoice_invoice_info: call => done(requestView(requestsIn(call, 'member_id'), 'member_id')),
   buyer_invoice_group_invoice_list: call => done(page(call, requestsIn(call, 'member_id'), groupedView)),
@@ -152,7 +152,7 @@ export const askedInvoiceHandlers: HandlersOf = {
     need(!requests[0].steps.complain, '每张发票仅可重新索要一次');
     step(requests, 'complain', objection(call));
     for (const request of requests) request.status = complain_inProgress;
-    tell(requests, 'member_id', '鲜花经销商重新索要发票');
+    tell(requests, 'member_id', '鲜花经销商重新索要发票，请在7天内处理');
     return done(undefined, '提交成功');
   },
   buyer_invoice_invoice_cancel_complain(call) {
@@ -163,14 +163,7 @@ export const askedInvoiceHandlers: HandlersOf = {
   },
   buyer_invoice_invoice_platform(call) {
     const requests = requestsAt(call, 'member_id', complain_refused, complain_agree);
-    step(requests, 'platform_complain', objection(call));
-    for (const request of requests)
-      Object.assign(request, {
-        status_before: request.status,
-        status: complain_intervention,
-        platform_count: request.platform_count + 1,
-      });
-    requests[0].rules_at = now() + RULING_TIME;
+    callIn(requests, objection(call));
     tell(requests, 'member_id', '鲜花经销商申请平台介入');
     return done(undefined, '提交成功');
   },

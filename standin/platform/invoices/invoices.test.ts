@@ -132,6 +132,23 @@ test('an invoice is asked for again, refused, and ruled on; every count is the l
   expect(ask(RELEASER, 'buyer_invoice_invoice_complain', objection).ok).toBe(false);
 });
 
+test('a shop that does not answer has the platform against it after a week, and is fined a week later', () => {
+  const key = {invoice_id: '1213'};
+  const releaser = member(RELEASER).balance;
+  ask(RELEASER, 'buyer_invoice_invoice_complain', {...key, complain_reason: '发票金额不对'});
+  const after = (seconds: number) => {
+    pass(seconds);
+    return stateOf('1213');
+  };
+  const week = 7 * 86400;
+  expect([after(week - 1), after(1)]).toEqual(['3', '6']);
+  // It rules for the releaser, and the shop issues nothing again.
+  expect([after(121), after(week - 1), after(1)]).toEqual(['6', '6', '0']);
+  const {kou_amount} = ask(RELEASER, 'buyer_invoice_invoice_info', key).data;
+  expect(platform.world.movements.findLast(({title}) => title === '发票超时赔付')).toMatchObject({member_id: RELEASER});
+  expect([Number(kou_amount) > 0, member(RELEASER).balance > releaser]).toEqual([true, true]);
+});
+
 test('the assistant issues nothing twice, says why it failed, and leaves the rest to nobody meanwhile', () => {
   expect(ask(SHOP, 'seller_invoice_oneclick_three_invoicing').ok).toBe(true);
   expect(ask(SHOP, 'seller_invoice_oneclick_three_invoicing').ok).toBe(false);

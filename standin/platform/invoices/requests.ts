@@ -10,13 +10,15 @@ import {findOrder, isDone} from '../orders/flow';
 import type {Order} from '../orders/records';
 import {DAY, dateText, findMember, newId, now, shopOf, world} from '../world';
 import type {InvoiceRequest, InvoiceStep, InvoiceStepName, InvoiceTitle} from './records';
-import {isIssuing, isWaiting, requestFor} from './states';
+import {awaitsAnother, isIssuing, isWaiting, requestFor} from './states';
 
-const {not_invoice, invoice, had_invoice, complain_intervention} = InvoiceRecordStatus;
+const {not_invoice, invoice, had_invoice, complain_inProgress, complain_intervention} = InvoiceRecordStatus;
 
 /** How long a shop has for an invoice that the order was released with, and what it pays for missing that. */
 export const ISSUE_TIME = 7 * DAY;
 export const FINE_PERCENT = 3;
+/** The platform rules on a new case after this time. */
+const RULING_TIME = 120;
 
 export const sumOf = <T>(rows: readonly T[], of: (row: T) => number) => rows.reduce((sum, row) => sum + of(row), 0);
 export const ordersOf = ({order_ids}: InvoiceRequest): Order[] => order_ids.flatMap(id => findOrder(id) ?? []);
@@ -101,6 +103,18 @@ export function issue(requests: InvoiceRequest[], files: string[], own: Partial<
   for (const request of requests) Object.assign(request, {group_id, status: had_invoice, ...own});
 }
 
+/** The platform looks at the invoice, and rules on it soon. */
+export function callIn(requests: InvoiceRequest[], objection: Partial<InvoiceStep>): void {
+  step(requests, 'platform_complain', objection);
+  for (const request of requests)
+    Object.assign(request, {
+      status_before: request.status,
+      status: complain_intervention,
+      platform_count: request.platform_count + 1,
+    });
+  requests[0].rules_at = now() + RULING_TIME;
+}
+
 /** The deadline has passed: the shop pays the releaser a fine. */
 function fine(request: InvoiceRequest): void {
   const [shop, releaser] = [findMember(request.to_id)!, findMember(request.member_id)!];
@@ -117,8 +131,24 @@ function fine(request: InvoiceRequest): void {
 export function fineClock(): void {
   // All was refunded: there is nothing to write an invoice over.
   world.invoice_requests = world.invoice_requests.filter(request => !isWaiting(request) || amountOf(request));
-  for (const request of world.invoice_requests)
-    if (isWaiting(request) && !isIssuing(request) && request.due_at && request.due_at <= now()) fine(request);
+  for (const request of world.invoice_requests) {
+    const due = dueAt(request);
+    if (!due || due > now()) continue;
+    if (request.status === complain_inProgress) {
+      const requests = together(request);
+      // Whoever calls the platform off keeps the invoice as it is.
+      for (const each of requests) each.status = had_invoice;
+      callIn(requests, {...request.steps.complain, time: now()});
+      tell(requests, '', '接单方超时未处理，平台已介入');
+    } else fine(request);
+  }
+}
+/** Until when the shop has to issue the invoice; 0: as long as it likes. */
+function dueAt(request: InvoiceRequest): number {
+  const {status, due_at, steps} = request;
+  if (isWaiting(request)) return isIssuing(request) ? 0 : due_at;
+  const asked = status === complain_inProgress ? steps.complain : awaitsAnother(request) && steps.platform_reject;
+  return asked ? asked.time + ISSUE_TIME : 0;
 }
 
 /** The platform's ruling: 'pass' has the shop issue the invoice anew, else the case ends as it is. */
@@ -132,7 +162,7 @@ export function ruleInvoice(id: string, outcome: 'pass' | 'refuse', text: string
     return;
   }
   step(requests, 'platform_reject', {text: text || '发票信息与申请不符，请按开票信息重新开具。'});
-  tell(requests, '', '平台驳回发票，由接单方重新上传');
+  tell(requests, '', '平台驳回发票，接单方需在7天内重新上传');
 }
 export function finish(requests: InvoiceRequest[], text: string): void {
   step(requests, 'finish', {text});

@@ -7,6 +7,9 @@ const {not_invoice, invoice, had_invoice} = InvoiceRecordStatus;
 
 export const isIssuing = ({system}: InvoiceRequest) => system === SystemInvoiceStatus.issuing;
 export const isWaiting = ({status}: InvoiceRequest) => status === invoice;
+/** The platform has turned the invoice down, and the shop has to issue another. */
+export const awaitsAnother = ({status, steps}: InvoiceRequest) =>
+  status === InvoiceRecordStatus.complain_intervention && !!steps.platform_reject && !steps.reject_upinvoice;
 /** Nothing more can happen to it. */
 export const isClosed = ({status, checked_at}: InvoiceRequest) =>
   !!checked_at || status === not_invoice || status === InvoiceRecordStatus.complain_complete;

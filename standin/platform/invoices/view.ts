@@ -7,7 +7,7 @@ import {DAY, dateText, findMember, now, shopOf, world} from '../world';
 import {invoicePdf} from './pdf';
 import type {InvoiceRequest, InvoiceStep} from './records';
 import {amountOf, FINE_PERCENT, findRequest, groupIdOf, ordersOf, sumOf} from './requests';
-import {isClosed, isIssuing, isWaiting} from './states';
+import {awaitsAnother, isClosed, isIssuing, isWaiting} from './states';
 
 const {invoice, had_invoice, complain_inProgress, complain_refused, complain_agree, complain_intervention} =
   InvoiceRecordStatus;
@@ -51,7 +51,6 @@ function flagsOf(request: InvoiceRequest, side: Side) {
   const {status, steps, platform_count} = request;
   const open = !isClosed(request);
   const at = (...states: string[]) => open && states.includes(status);
-  const awaitsNewInvoice = !!steps.platform_reject && !steps.reject_upinvoice;
   const common = {if_invoice_log: open, complain_platform_num: platform_count};
   if (side === 'to_id')
     return {
@@ -59,7 +58,8 @@ function flagsOf(request: InvoiceRequest, side: Side) {
       if_upload_invoice: at(invoice) && !isIssuing(request),
       if_edit_invoice: at(had_invoice),
       if_notice_buyer: at(had_invoice),
-      if_appeal: at(complain_inProgress) || (at(complain_intervention) && (!steps.platform_appeal || awaitsNewInvoice)),
+      if_appeal:
+        at(complain_inProgress) || (at(complain_intervention) && (!steps.platform_appeal || awaitsAnother(request))),
     };
   return {
     ...common,
