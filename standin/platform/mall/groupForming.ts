@@ -27,6 +27,7 @@ export function formGroup(group: GroupBuy): void {
     } else if (isOver && !openRefundOf(order)) {
       giveBack(order, Number.POSITIVE_INFINITY, '拼团未成退款', '团购未成团');
       tellBuyer(order, '团购未成团，已全额退款');
+      tellSeller(order, '团购未成团，订单已取消并全额退款给买家');
     }
 }
 export function groupFormingClock(): void {

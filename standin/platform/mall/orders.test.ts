@@ -366,7 +366,11 @@ test.each([
   else if (forms) pass(7200);
   else ask(SUPPLIER, 'hcs_group_purchase_purchaseDelist', {group_purchase_id: '6301'});
   if (forms) expect(send()).toBe('已发货');
-  else expect([order(order_id).order_state, ...gained(order_id)]).toEqual(['5', 0, 0]);
+  else {
+    expect([order(order_id).order_state, ...gained(order_id)]).toEqual(['5', 0, 0]);
+    const {message_title} = platform.world.notices.findLast(({member_id}) => member_id === SUPPLIER)!;
+    expect(message_title).toBe('团购未成团，订单已取消并全额退款给买家');
+  }
 });
 
 test('the group of who sells within the city stands beside its goods, and is bought with', () => {
