@@ -3,7 +3,7 @@ import {balanceLimit, NO_LIMIT, spendingLimit} from '../../../src/model/limits';
 import type {checkoutApi} from '../../../src/Page/Academy/checkout/api';
 import {type Call, done, type HandlersOf, need, Refusal} from '../answers';
 import type {Cents, Member} from '../members/records';
-import {moveMoney, openPayment, payFromBalance, yuan} from '../money/account';
+import {moveMoney, openPayment, payFromBalance, returnPayment, yuan} from '../money/account';
 import {MoneyKind, type PayOrder} from '../money/records';
 import {pictureUrl} from '../pictures';
 import {DAY, dateText, findMember, newId, now, world} from '../world';
@@ -188,13 +188,13 @@ function complete(order: AcademyOrder, member: Member) {
   order.paid_at = now();
 }
 /** An order was paid in another app. What was sold or bought meanwhile is paid back. */
-export const academyOrderPaid = ({about, member_id, amount}: PayOrder): void => {
-  const member = findMember(member_id)!;
-  const order = world.academy_orders.find(({order_id}) => order_id === about.order_id)!;
+export const academyOrderPaid = (pay: PayOrder): void => {
+  const member = findMember(pay.member_id)!;
+  const order = world.academy_orders.find(({order_id}) => order_id === pay.about.order_id)!;
   const lacks = lacksOf(member, order);
   if (lacks) {
     order.returned = lacks;
-    moveMoney(member, MoneyKind.receipt, amount, '支付款退回', `${order.title}：${lacks}，款项退回余额`);
+    returnPayment(pay, `${order.title}：${lacks}`);
   } else complete(order, member);
 };
 

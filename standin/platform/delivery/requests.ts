@@ -2,7 +2,7 @@ import {OrderState} from '../../../src/model/order';
 import {type Call, done, doneBut, type HandlersOf, listIn, need} from '../answers';
 import {creditPoints} from '../credit/rules';
 import {offerSent, suggestedPrice} from '../microStore/requests';
-import {cents, moveMoney, openPayment, payFromBalance, paymentData, yuan} from '../money/account';
+import {cents, moveMoney, openPayment, payFromBalance, paymentData, returnPayment, yuan} from '../money/account';
 import {MoneyKind, type PayOrder} from '../money/records';
 import {sharedOrder} from '../orders/access';
 import {storyOf} from '../orders/detail';
@@ -398,8 +398,7 @@ function choose({me, text}: Call, change: {off?: boolean; own?: boolean}) {
 export const courierPaid = (pay: PayOrder): void => {
   const courier = world.couriers.find(({id}) => id === pay.about.id);
   if (courier && awaitsPayment(courier)) callRider(courier);
-  else
-    moveMoney(findMember(pay.member_id)!, MoneyKind.receipt, pay.amount, '支付款退回', '配送订单已取消，款项退回余额');
+  else returnPayment(pay, '配送订单已取消');
 };
 /** A rider, by his courier order or its flower order. */
 export const courierDecisions: Record<string, Decision> = {rider: decideCourier};

@@ -2,7 +2,7 @@ import {balanceLimit} from '../../../src/model/limits';
 import {doneBut, need, Refusal, refuse} from '../answers';
 import type {Cents, Member} from '../members/records';
 import {notify} from '../notices/notify';
-import {newId, now, world} from '../world';
+import {findMember, newId, now, world} from '../world';
 import type {Purse} from './purseRecords';
 import {MoneyKind, type PayOrder} from './records';
 
@@ -106,6 +106,13 @@ export function openPayment(
   };
   world.pay_orders.push(pay);
   return pay;
+}
+/** What was paid for is gone by now: the money goes to the balance, and the member hears why. */
+export function returnPayment(pay: PayOrder, why: string): void {
+  const {member_id, amount} = pay;
+  pay.state = 'returned';
+  moveMoney(findMember(member_id)!, MoneyKind.receipt, amount, '支付款退回', `${why}，款项退回余额`);
+  notify(member_id, '支付款已退回余额', `${why}，您支付的${yuan(amount)}元已退回余额。`);
 }
 /** What the app needs to start the outside payment and to ask for its outcome. */
 export const paymentData = ({pdr_id, payinfo, amount, payment_code}: PayOrder) => ({

@@ -1,6 +1,6 @@
 import {done, type HandlersOf, need} from '../answers';
 import {dateText, now, world} from '../world';
-import {openPayment, paymentData, yuan} from './account';
+import {openPayment, paymentData, returnPayment, yuan} from './account';
 import type {PayCode} from './purseRecords';
 import {addMoney, payName} from './recharge';
 import type {PayOrder} from './records';
@@ -32,10 +32,11 @@ export const cashierHandlers: HandlersOf = {
 };
 
 export const codePaid: Record<string, (pay: PayOrder) => void> = {
-  code({member_id, amount, about, payment_code}) {
+  code(pay) {
+    const {member_id, amount, about, payment_code} = pay;
     const code = world.pay_codes.find(({sn}) => sn === about.sn)!;
-    // Paid twice: the second payment stays on the balance.
-    if (code.paid_at || code.title === RECHARGE) addMoney(member_id, amount, payment_code);
-    if (!code.paid_at) Object.assign(code, {paid_at: now(), payment_name: payName(payment_code)});
+    if (code.paid_at) return returnPayment(pay, '该订单已支付');
+    if (code.title === RECHARGE) addMoney(member_id, amount, payment_code);
+    Object.assign(code, {paid_at: now(), payment_name: payName(payment_code)});
   },
 };

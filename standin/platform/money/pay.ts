@@ -11,15 +11,15 @@ import {findMember, world} from '../world';
 import {
   cents,
   lockedPassword,
-  moveMoney,
   openPayment,
   payFromBalance,
   paymentData,
+  returnPayment,
   tryPassword,
   wrongPassword,
   yuan,
 } from './account';
-import {MoneyKind, type PayOrder} from './records';
+import type {PayOrder} from './records';
 
 /** Outside ways to pay, the recommended one first. */
 const methods = [
@@ -124,7 +124,7 @@ export const payHandlers: HandlersOf = {
       is_new_user: recharged ? 0 : 1,
     });
   },
-  /** `id` of a pay order; '1' once it is paid. */
+  /** `id` of a pay order; '1' once it has paid for something. */
   pay_check_pay(call) {
     const pay = world.pay_orders.find(({pdr_id}) => pdr_id === (call.text('id') || call.text('pdr_id')));
     need(pay && pay.member_id === call.me.member_id, '支付单不存在');
@@ -187,11 +187,7 @@ export const payHandlers: HandlersOf = {
   },
 };
 
-/** What was paid for may be gone by now: then the money goes to the balance. */
-const keep = (pay: PayOrder) => {
-  const member = findMember(pay.member_id)!;
-  moveMoney(member, MoneyKind.receipt, pay.amount, '支付款退回', '订单状态已变化，款项退回余额');
-};
+const keep = (pay: PayOrder) => returnPayment(pay, '订单状态已变化');
 export const orderPaid: Record<string, (pay: PayOrder) => void> = {
   order(pay) {
     const order = findOrder(pay.about.order_id);

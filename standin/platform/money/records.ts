@@ -40,7 +40,8 @@ export interface PayOrder {
   kind: string;
   /** What the effect needs to know. */
   about: Record<string, string>;
-  state: 'open' | 'paid';
+  /** 'returned': paid, and put on the balance, since there was nothing to pay for any more. */
+  state: 'open' | 'paid' | 'returned';
   payment_code: string;
   time: number;
 }

@@ -1,11 +1,11 @@
 import {type Call, done, type HandlersOf, need} from '../answers';
 import {cardsFor} from '../coupons/paying';
 import type {Cents} from '../members/records';
-import {cents, moveMoney, openPayment, payFromBalance, paymentData, yuan} from '../money/account';
+import {cents, moveMoney, openPayment, payFromBalance, paymentData, returnPayment, yuan} from '../money/account';
 import {MoneyKind, type PayOrder} from '../money/records';
 import {pictures, pictureUrl} from '../pictures';
 import {areaText} from '../places/tree';
-import {dateText, findMember, flag, newId, now, shopOf, world} from '../world';
+import {dateText, flag, newId, now, shopOf, world} from '../world';
 import {findPurchase, isReturnable, parcelOf, purchasesOf, stepsOf} from './purchases';
 import type {PrinterPurchase} from './records';
 import {refundCodes, refundOf} from './refundFlow';
@@ -139,9 +139,9 @@ export const buyingHandlers: HandlersOf = {
 };
 
 export const printerPaid: Record<string, (pay: PayOrder) => void> = {
-  printer({member_id, amount, about}) {
-    const purchase = findPurchase(about.order_sn);
+  printer(pay) {
+    const purchase = findPurchase(pay.about.order_sn);
     if (isOpen(purchase)) settle(purchase);
-    else moveMoney(findMember(member_id)!, MoneyKind.receipt, amount, '支付款退回', '订单已失效，款项退回余额');
+    else returnPayment(pay, '订单已失效');
   },
 };

@@ -1,8 +1,8 @@
 import type {Cents} from '../members/records';
-import {moveMoney} from '../money/account';
-import {MoneyKind, type PayOrder} from '../money/records';
+import {returnPayment} from '../money/account';
+import type {PayOrder} from '../money/records';
 import {districtsAround} from '../places/tree';
-import {DAY, findMember, now, shopOf, startOfDay, world} from '../world';
+import {DAY, now, shopOf, startOfDay, world} from '../world';
 import type {Priority, PriorityOrder} from './records';
 
 // Priority in the pool: orders of the areas that a shop has bought come to it first.
@@ -84,6 +84,6 @@ export const priorityPaid: Record<string, (pay: PayOrder) => void> = {
   priority(pay) {
     const order = world.priority_orders.find(({order_id}) => order_id === pay.about.order_id);
     if (order && !order.paid && isCovered(order)) return grant(order);
-    moveMoney(findMember(pay.member_id)!, MoneyKind.receipt, pay.amount, '支付款退回', '优惠券已使用，款项退回余额');
+    returnPayment(pay, '优惠券已使用');
   },
 };
