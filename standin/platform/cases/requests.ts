@@ -21,12 +21,12 @@ import {
   caseOf,
   close,
   complainTip,
-  demand,
   isPublic,
   lastWord,
   REFUSED_TIME,
   RULING_TIME,
   reasons,
+  reasonsFor,
   rule,
   SHOP_CALLED,
   shortage,
@@ -52,8 +52,8 @@ function opened(order: Order): AfterSale {
 
 /** The releaser's application, as `buyer_refund_new` and `buyer_complain_new` send it. */
 function application(call: Call, order: Order) {
-  const reason = reasons.find(({skey}) => skey === call.text('refund_subject'));
-  const need_ = demand(call.text('refund_need'));
+  const reason = reasonsFor(order).find(({skey}) => skey === call.text('refund_subject'));
+  const need_ = reason?.svalue.find(({ikey}) => ikey === call.text('refund_need'));
   need(reason && need_, '请选择售后原因和诉求');
   const named = cents(call.text('refund_money'));
   const amount = {5000: order.order_amount, 5050: Math.round(order.order_amount / 2)}[need_.ikey] ?? named;
@@ -249,7 +249,7 @@ const withdraw = (side: Side, title: string) => (call: Call) => {
 };
 
 export const afterSaleHandlers: HandlersOf = {
-  buyer_subject: () => done(reasons),
+  buyer_subject: call => done(reasonsFor(orderOf(call, 'member_id'))),
   buyer_refund_order_info(call) {
     const entry = opened(orderOf(call, 'member_id'));
     return done({
@@ -268,25 +268,24 @@ export const afterSaleHandlers: HandlersOf = {
     const {entry, word} = application(call, order);
     const old = caseOf(order.order_id);
     const isRunning = BETWEEN_THEM.includes(order.order_state);
-    const fresh = {...entry, deadline: now() + ANSWER_TIME};
+    // Nothing holds any more of what was ruled before.
+    const fresh = {
+      ...entry,
+      complain_id: '',
+      deadline: now() + ANSWER_TIME,
+      ruling: '',
+      ruled_at: 0,
+      to_releaser: 0,
+      to_shop: 0,
+      from_deposit: 0,
+      unpaid: 0,
+      appeals: {},
+    };
     const words = step(OrderState.refundAsked, isRunning ? '鲜花经销商修改申请' : '鲜花经销商申请退款', word);
     if (old) {
       Object.assign(old, fresh);
       old.steps.push(words);
-    } else
-      world.cases.push({
-        ...fresh,
-        order_id: order.order_id,
-        complain_id: '',
-        steps: [words],
-        ruling: '',
-        ruled_at: 0,
-        to_releaser: 0,
-        to_shop: 0,
-        from_deposit: 0,
-        unpaid: 0,
-        appeals: {},
-      });
+    } else world.cases.push({...fresh, order_id: order.order_id, steps: [words]});
     if (!isRunning) order.state_before = order.order_state;
     Object.assign(order, {
       order_state: OrderState.refundAsked,
@@ -333,6 +332,7 @@ export const afterSaleHandlers: HandlersOf = {
   seller_complain_new(call) {
     const order = orderOf(call, 'to_id', BETWEEN_THEM);
     const entry = opened(order);
+    need(order.delivered_at || !call.text('appeal_need').includes('部分'), '鲜花送达前只能全额退款或不退款');
     Object.assign(entry, {complain_id: newId(), deadline: now() + RULING_TIME});
     entry.steps.push(step(OrderState.appeal, SHOP_CALLED, {...shopWord(call), need: call.text('appeal_need')}));
     order.order_state = OrderState.appeal;

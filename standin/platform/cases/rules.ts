@@ -3,7 +3,7 @@ import {activeCourier, cancelCost, cancelCourier} from '../delivery/couriers';
 import type {Cents} from '../members/records';
 import {collect, meansFor, moveMoney, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
-import {feeOf, findOrder, paySubsidy, tellReleaser, tellTaker} from '../orders/flow';
+import {feeOf, findOrder, letGo, passedOn, paySubsidy, tellReleaser, tellTaker} from '../orders/flow';
 import type {Order} from '../orders/records';
 import {charge} from '../violations/rules';
 import {DAY, findMember, HOUR, now, world} from '../world';
@@ -27,13 +27,13 @@ export const step = (order_state: string, title: string, own: Partial<CaseStep> 
   ...own,
 });
 
+/** The platform's first word on a case. */
+const RULED = '平台处理意见';
 /** What a side has said last before the platform ruled. */
 export function lastWord(entry: AfterSale | undefined, side: '鲜花经销商' | '接单方'): CaseStep | undefined {
-  const steps = entry?.steps ?? [];
-  const ruled = steps.findIndex(({order_state}) => order_state === OrderState.appealDone);
-  return steps
-    .slice(0, ruled < 0 ? undefined : ruled)
-    .findLast(({title, text, voucher}) => title.startsWith(side) && text && !voucher);
+  const {steps = [], ruling} = entry ?? {};
+  const ruled = ruling ? steps.findLastIndex(({title}) => title === RULED) : steps.length;
+  return steps.slice(0, ruled).findLast(({title, text, voucher}) => title.startsWith(side) && text && !voucher);
 }
 
 export const reasons = [
@@ -49,16 +49,23 @@ export const reasons = [
     {ikey: '5100', ivalue: '自定义金额', subject_desc: '请输入希望退回的金额'},
   ],
 }));
-export const demand = (ikey: string) => reasons[0].svalue.find(entry => entry.ikey === ikey);
+/** What a releaser can ask for. Until the flowers are there it is all or nothing: nobody pays for a part of what may never come. */
+export const reasonsFor = ({delivered_at}: Order) =>
+  delivered_at
+    ? reasons
+    : reasons.map(reason => ({
+        ...reason,
+        svalue: [{...reason.svalue[0]!, subject_desc: '鲜花送达前只能申请全额退款，不退款则订单继续'}],
+      }));
 
 /**
  * Who gets what when the releaser is given an amount: it comes from the money that the platform holds, and the shop has
- * the rest; once that is paid out, the shop gives it back from what it has.
+ * the rest as soon as the flowers are there; once that is paid out, the shop gives it back from what it has.
  */
-export function splitOf({held, order_amount, refunded, to_id}: Order, amount: Cents) {
+export function splitOf({held, delivered_at, order_amount, refunded, to_id}: Order, amount: Cents) {
   if (held) {
     const to_releaser = Math.min(amount, held);
-    const rest = held - to_releaser;
+    const rest = delivered_at ? held - to_releaser : 0;
     return {to_releaser, from_deposit: 0, unpaid: 0, to_shop: rest - feeOf(rest)};
   }
   const due = Math.min(amount, order_amount - refunded);
@@ -88,13 +95,20 @@ function refund(order: Order, amount: Cents, entry: AfterSale): void {
   moveMoney(shop, MoneyKind.income, to_shop, '订单收入', '售后完成结算', order.order_id);
   Object.assign(order, {held: 0, refunded: order.refunded + to_releaser, finished_at: order.finished_at || now()});
   Object.assign(entry, split, {deadline: 0});
+  if (order.refunded === order.order_amount) letGo(order);
   if (entry.unpaid) tellBoth(order, shortage(entry));
 }
 
-/** Nobody waits for flowers that are not paid: a rider who has not fetched them need not come; with them he goes on until the shop calls him back. */
+/**
+ * Nobody waits for flowers that are not paid: a rider who has not fetched them need not come; with them he goes on until
+ * the shop calls him back. Another shop that makes them knows nothing of it.
+ */
 function spareRider(order: Order): void {
+  if (order.refunded < order.order_amount) return;
+  const next = passedOn(order);
+  if (next && !next.delivered_at) tellReleaser(next, '原订单已全额退款，如不再需要鲜花请申请售后');
   const courier = activeCourier(order.order_id);
-  if (!courier || courier.status > 3 || order.refunded < order.order_amount) return;
+  if (!courier || courier.status > 3) return;
   const cost = cancelCost(courier);
   const isFetched = courier.status === 3;
   if (!isFetched) cancelCourier(courier, cost, '订单已全额退款');
@@ -177,7 +191,7 @@ export function rule(orderId: string, outcome: 'pass' | 'refuse', text = ''): vo
   const {to_shop} = splitOf(order, to_releaser);
   Object.assign(entry, {to_releaser, to_shop, ruling, ruled_at: now(), deadline: now() + PUBLIC_TIME});
   entry.steps.push(
-    step(OrderState.appealDone, isSecond ? '平台二次仲裁处理意见' : '平台处理意见', {
+    step(OrderState.appealDone, isSecond ? '平台二次仲裁处理意见' : RULED, {
       handle_message: awardOf(entry),
       text: ruling,
     }),
@@ -188,11 +202,15 @@ export function rule(orderId: string, outcome: 'pass' | 'refuse', text = ''): vo
 export const awardOf = ({to_releaser, unpaid, to_shop}: AfterSale) =>
   to_releaser + unpaid
     ? `判定退款¥${yuan(to_releaser + unpaid)}给鲜花经销商`
-    : `判定不退款${to_shop ? '，订单金额结算给接单方' : ''}`;
+    : `判定不退款，${to_shop ? '订单金额结算给接单方' : '订单按原来的状态继续'}`;
 
-/** What was ruled is done. */
+/** What was ruled is done. Flowers that are still to come are not paid yet: without a refund the shop goes on with them. */
 function enforce(order: Order, entry: AfterSale): void {
   const {to_releaser, appeals, ruling, images} = entry;
+  if (!to_releaser && !order.delivered_at) {
+    goBack(order, entry);
+    return;
+  }
   refund(order, to_releaser, entry);
   order.order_state = to_releaser && !Object.keys(appeals).length ? OrderState.refunded : OrderState.appealDone;
   spareRider(order);
@@ -201,9 +219,12 @@ function enforce(order: Order, entry: AfterSale): void {
 }
 
 /** The order goes on as if nobody had asked for anything. */
-export function close(order: Order, entry: AfterSale, title: string): void {
+function goBack(order: Order, entry: AfterSale): void {
   order.order_state = order.state_before || OrderState.delivered;
   Object.assign(entry, {complain_id: '', deadline: 0});
+}
+export function close(order: Order, entry: AfterSale, title: string): void {
+  goBack(order, entry);
   entry.steps.push(step(OrderState.refunded, title));
 }
 

@@ -53,12 +53,12 @@ function couponOf({me}: Call, url: string, code: string): GroupBuyCoupon {
   return coupon;
 }
 
-/** The flowers are handed over at once: an order that only waits to be confirmed. */
+/** The flowers are handed over at once: an order that only waits to be confirmed. Its customer is no member. */
 function use(coupon: GroupBuyCoupon, code: string, mobile: string, goods: GroupBuyCoupon['goods'][number]): WriteOff {
   const shop = shopOf(coupon.member_id)!;
   const {rest} = split(coupon);
   const order = newOrder({
-    member_id: '10007',
+    member_id: '0',
     to_id: shop.member_id,
     store_id: shop.store_id,
     order_state: OrderState.delivered,

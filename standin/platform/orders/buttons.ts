@@ -3,13 +3,15 @@ import {callIn, caseOf, SHOP_CALLED} from '../cases/rules';
 import {courierOf} from '../delivery/couriers';
 import type {Member} from '../members/records';
 import {isRelated, world} from '../world';
-import {isDone, passedOn, roadState} from './flow';
+import {isDone, isMadeElsewhere, passedOn, roadState} from './flow';
 import type {Order} from './records';
 
 /** Actions that a received order offers its shop; a flag is true or absent-like false, never text. */
 export function buttonsOf(order: Order): OrderButtonStatus {
   const is = (...states: string[]) => states.includes(order.order_state);
   const photos = order.examine_status;
+  /** The flowers are still to be made here. */
+  const makes = is(OrderState.taken) && !isMadeElsewhere(order);
   const held = awaitsPhotoReview(order);
   const pickUp = order.receive_way === '2';
   const outside = ['1', '4'].includes(order.sent_by);
@@ -20,25 +22,27 @@ export function buttonsOf(order: Order): OrderButtonStatus {
   // A refund may close the order before the rider is there; he is only called back with flowers that nobody pays for.
   const hasRider = outside && (isOut || (is(OrderState.refunded, OrderState.appealDone) && status > 0 && status < 4));
   // One who was called off still brings the flowers back, and one who found nobody waits for the shop's word.
-  const rides = hasRider && status < 4 && !isDone(order);
+  const rides = hasRider && status < 4;
   const entry = caseOf(order.order_id);
   const blocked = isRelated(order.to_id, order.member_id, 'blocks');
+  // Who bought in the shop is no member.
+  const hasReleaser = order.member_id !== '0';
   return {
     if_remark: true,
-    if_block: !blocked,
+    if_block: hasReleaser && !blocked,
     if_cancel_block: blocked,
     if_refuse: is(...OrderStates.assigned),
     if_accept: is(...OrderStates.assigned),
-    if_print: is(OrderState.taken),
-    if_send: is(OrderState.taken) && !held && !pickUp,
-    if_store_cancel_order: is(OrderState.taken) && !order.is_jd_dada,
+    if_print: makes,
+    if_send: makes && !held && !pickUp,
+    if_store_cancel_order: makes && !order.is_jd_dada,
     // Only the outside platform can release the shop from such an order.
-    if_apply_chargeback: is(OrderState.taken) && order.is_jd_dada,
+    if_apply_chargeback: makes && order.is_jd_dada,
     if_order_zd: is(OrderState.taken) && !passedOn(order),
     cancel_order_transfer: is(OrderState.taken) && !!passedOn(order),
-    if_submit_examine: is(OrderState.taken) && photos === '1',
-    if_again_submit_examine: is(OrderState.taken) && photos === '4',
-    if_ziti_order: is(OrderState.taken) && pickUp && !held,
+    if_submit_examine: makes && photos === '1',
+    if_again_submit_examine: makes && photos === '4',
+    if_ziti_order: makes && pickUp && !held,
     if_new_remark: is(OrderState.taken, OrderState.onTheWay, OrderState.delivered),
     if_express_detail: OrderStates.sent.includes(road) && order.sent_by === '3',
     if_delivery_detail: hasRider,
@@ -46,7 +50,7 @@ export function buttonsOf(order: Order): OrderButtonStatus {
     if_ks_confirm_delivery: false,
     if_add_tips: rides,
     if_cancel_ks_order: rides,
-    if_remind: is(OrderState.delivered),
+    if_remind: hasReleaser && is(OrderState.delivered),
     if_view_refund_info: is(OrderState.refundAsked, OrderState.refundRefused, OrderState.refunded),
     if_refund: false,
     if_appeal: is(OrderState.refundAsked),
@@ -54,7 +58,7 @@ export function buttonsOf(order: Order): OrderButtonStatus {
     if_view_complain: is(OrderState.appeal, OrderState.appealDone),
     if_complain_success: false,
     if_cancel_complain: is(OrderState.appeal) && !entry?.ruling && callIn(entry)?.title === SHOP_CALLED,
-    if_comment: isDone(order) && !order.shop_review,
+    if_comment: hasReleaser && isDone(order) && !order.shop_review,
     if_view_comment: isDone(order) && !!order.shop_review,
     view_order_edit: openEdit(order) !== undefined,
   };

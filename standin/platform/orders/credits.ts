@@ -1,13 +1,24 @@
 import {DAY, now, world} from '../world';
+import type {OrderRecords} from './records';
 
-/** Seconds that claimed credit can be spent. */
+type Credit = OrderRecords['credits'][number];
+
+/** Seconds that credit can be spent. */
 export const VALID = 30 * DAY;
 
+const orderOf = ({order_id}: Credit) => world.orders.find(order => order.order_id === order_id);
+
+/** The credit of orders that a member still has, and has not had to give all the money back for. */
+export const creditsOf = (memberId: string): Credit[] =>
+  world.credits.filter(credit => {
+    const order = credit.member_id === memberId ? orderOf(credit) : undefined;
+    return order?.to_id === memberId && order.refunded < order.order_amount;
+  });
+/** Since when it can be spent: since it was claimed, at the latest since its order is done. 0: it is on its way. */
+export const usableSince = (credit: Credit): number => credit.claimed_at || orderOf(credit)?.finished_at || 0;
+
 /** What a member can still spend at the material mall, what lapses first in front. */
-export const unspentCredits = (memberId: string) =>
-  world.credits
-    .filter(
-      ({member_id, claimed_at, spent_on}) =>
-        member_id === memberId && claimed_at && !spent_on && claimed_at + VALID > now(),
-    )
-    .sort((a, b) => a.claimed_at - b.claimed_at);
+export const unspentCredits = (memberId: string): Credit[] =>
+  creditsOf(memberId)
+    .filter(credit => !credit.spent_on && usableSince(credit) + VALID > now())
+    .sort((a, b) => usableSince(a) - usableSince(b));

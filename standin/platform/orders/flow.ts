@@ -110,6 +110,9 @@ export function passedOn({transferred_to}: Order): Order | undefined {
   return next.refunded < next.order_amount ? next : undefined;
 }
 
+/** The shop that took it from there makes the flowers, not the one that has passed it on. */
+export const isMadeElsewhere = (order: Order): boolean => !!passedOn(order)?.taken_at;
+
 /** Gives the releaser back what the platform holds. */
 function giveBack(order: Order, title: string): void {
   moveMoney(findMember(order.member_id)!, MoneyKind.expense, order.held, title, about(order), order.order_id);
@@ -163,16 +166,20 @@ export function take(order: Order, taker: Member): void {
     });
 }
 
-/** It is too late to change the order as its releaser wished. */
-function lapseEdits({order_id}: Order): void {
-  for (const edit of world.edits) if (edit.order_id === order_id && edit.status === '0') edit.status = '3';
+/** It is too late for what was still open: a change that the releaser wished, another shop that was to make the flowers. */
+function lapseOpen(order: Order): void {
+  for (const edit of world.edits) if (edit.order_id === order.order_id && edit.status === '0') edit.status = '3';
+  const next = passedOn(order);
+  if (!next || !OrderStates.waiting.includes(next.order_state)) return;
+  cancel(next);
+  tellReleaser(next, '您的转单已取消');
 }
-/** What a shop leaves open when it does not make the order after all. */
-function letGo(order: Order): void {
+/** What a shop leaves open when it does not make the order after all. Credit that it has spent stays the one of this order. */
+export function letGo(order: Order): void {
   const {order_id} = order;
-  world.credits = world.credits.filter(credit => credit.order_id !== order_id);
+  world.credits = world.credits.filter(credit => credit.order_id !== order_id || credit.spent_on);
   world.photo_refusals = world.photo_refusals.filter(refusal => refusal.order_id !== order_id);
-  lapseEdits(order);
+  lapseOpen(order);
 }
 /** Back to the pool, open to everybody; the next shop finds nothing of the last one. */
 export function reopen(order: Order): void {
@@ -194,16 +201,18 @@ export function reopen(order: Order): void {
 }
 
 export function cancel(order: Order, state = OrderState.cancelled): void {
+  const ended = state === OrderState.cancelled ? '已取消' : '已过期';
   letGo(order);
-  if (order.held) giveBack(order, state === OrderState.cancelled ? '订单取消退回' : '订单过期退回');
+  if (order.held) giveBack(order, `订单${ended.slice(1)}退回`);
+  if (OrderStates.assigned.includes(order.order_state)) tell(order.to_id, `指定给您的订单${ended}`, order, '1', '');
   order.order_state = state;
-  lapseBids(order, state === OrderState.cancelled ? '您报价的订单已取消' : '您报价的订单已过期');
+  lapseBids(order, `您报价的订单${ended}`);
 }
 
 /** The shop has found somebody to bring it; of a courier that is only known once a rider has accepted. */
 export function sendOff(order: Order, by: '0' | '1' | '3' | '4', deliverId = '', mobile = ''): void {
   goOn(order, OrderState.onTheWay);
-  lapseEdits(order);
+  lapseOpen(order);
   Object.assign(order, {sent_by: by, deliver_id: deliverId, deliver_mobile: mobile});
   if (by === '0' || by === '3') setOut(order);
 }
@@ -213,7 +222,7 @@ export function setOut(order: Order): void {
 }
 export function deliver(order: Order): void {
   goOn(order, OrderState.delivered);
-  lapseEdits(order);
+  lapseOpen(order);
   order.delivered_at = now();
   tellReleaser(order, '您的订单已送达，请确认收货');
 }
@@ -256,6 +265,17 @@ export function subsidyOrders(memberId: string): Order[] {
   );
 }
 
+/** An order that was passed on is there with the one that it became, and its releaser sees the same photos. */
+export function passedOnClock(): void {
+  for (const order of world.orders) {
+    const next = roadState(order) === OrderState.taken ? passedOn(order) : undefined;
+    if (!next?.delivered_at) continue;
+    deliver(order);
+    const {sent_at, delivered_at, send_images, confirm_images} = next;
+    Object.assign(order, {sent_by: '0', sent_at, delivered_at, send_images, confirm_images});
+  }
+}
+
 /** Orders and offers whose time is over, the end of a head start, the competing shop, receipts that nobody confirmed. */
 export function orderClock(): void {
   const time = now();
@@ -275,6 +295,9 @@ export function orderClock(): void {
     } else if (OrderStates.waiting.includes(order_state) && order.paid_at && order.expires_at <= time) {
       cancel(order, OrderState.expired);
       tellReleaser(order, '没有花店接单，订单已过期，货款已退回');
-    } else if (order_state === OrderState.delivered && order.delivered_at + 7 * DAY <= time) finish(order);
+    } else if (order_state === OrderState.delivered && order.delivered_at + 7 * DAY <= time) {
+      finish(order);
+      tellReleaser(order, '订单已自动确认收货，货款已付给花店');
+    }
   }
 }

@@ -2,6 +2,7 @@ import {awaitsPhotoReview, OrderState, OrderStates} from '../../../src/model/ord
 import {cents} from '../money/account';
 import {far} from '../places/spots';
 import {DAY, now, startOfDay} from '../world';
+import {isMadeElsewhere} from './flow';
 import type {Order} from './records';
 
 type Fits = (order: Order) => boolean;
@@ -94,28 +95,33 @@ export function releasedIn(group: string, chip: string, expireType = ''): Fits {
   return expireType ? order => chosen(order) && expired(expireType === '1')(order) : chosen;
 }
 
+/** What the shop has to do itself, unless it has passed the order on. */
+const own =
+  (fits: Fits): Fits =>
+  order =>
+    fits(order) && !isMadeElsewhere(order);
 /** The receiving side: groups with the chips that the lists show. */
 export const receiving: Record<string, {fits: Fits; chips: [name: string, code: string, fits: Fits][]}> = {
   11: {
     fits: state(...OrderStates.assigned, ...OrderStates.underWay, OrderState.finished, ...OrderStates.afterSale),
     chips: [
       ['待接收', '50', state(...OrderStates.assigned)],
-      ['待配送', '55', made],
+      ['待配送', '55', own(made)],
       ['配送中', '60', state(OrderState.onTheWay)],
       ['待确认', '70', state(OrderState.delivered)],
       ['已完成', '80', state(OrderState.finished)],
     ],
   },
   3: {
-    fits: awaitsPhoto,
+    fits: own(awaitsPhoto),
     chips: [
-      ['待上传花图', '499', photo('1')],
-      ['待审图', '500', photo('2')],
-      ['审图失败', '501', photo('4')],
+      ['待上传花图', '499', own(photo('1'))],
+      ['待审图', '500', own(photo('2'))],
+      ['审图失败', '501', own(photo('4'))],
     ],
   },
-  4: {fits: made, chips: []},
-  5: {fits: pickUp, chips: []},
+  4: {fits: own(made), chips: []},
+  5: {fits: own(pickUp), chips: []},
   9: {fits: order => order.order_state === OrderState.onTheWay && ['1', '4'].includes(order.sent_by), chips: []},
   6: {fits: order => order.order_state === OrderState.onTheWay && !['1', '4'].includes(order.sent_by), chips: []},
   10: {fits: state(OrderState.delivered), chips: []},

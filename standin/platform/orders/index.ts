@@ -1,7 +1,7 @@
 import type {Subject} from '../subject';
 import {bidHandlers} from './bids';
 import {editHandlers} from './edits';
-import {orderClock} from './flow';
+import {orderClock, passedOnClock} from './flow';
 import {lookupHandlers} from './lookups';
 import {parcelHandlers} from './parcelRequests';
 import {parcelClock} from './parcels';
@@ -29,5 +29,5 @@ export const orders: Subject<OrderRecords> = {
     lookupHandlers,
     reviewHandlers,
   ],
-  clocks: [orderClock, photoClock, parcelClock],
+  clocks: [passedOnClock, orderClock, photoClock, parcelClock],
 };

@@ -3,7 +3,9 @@ import {isHeld, worthOf} from '../mall/orderMoney';
 import {yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {areaId} from '../places/tree';
+import {unspentCredits} from './credits';
 import {take} from './flow';
+import {creditInfo} from './rebate';
 import {seeded} from './seeded';
 
 const token = (memberId: string) => platform.loginRecord(memberId).token;
@@ -210,7 +212,14 @@ test('a payment outside works once, and money for an order that lapsed meanwhile
   expect(ask('10002', 'pay_check_pay', {id: pdr_id}).data.is_pay).toBe('1');
   expect([order(seeded.toPay).order_state, balance('10002')]).toEqual(['40', before]);
   platform.settlePayment(late.payinfo, true);
-  expect(balance('10002')).toBe(before + 11800);
+  expect([balance('10002') - before, ask('10002', 'pay_check_pay', {id: late.pdr_id}).data.is_pay]).toEqual([
+    11800,
+    '0',
+  ]);
+  expect(platform.world.notices.at(-1)).toMatchObject({
+    member_id: '10002',
+    content: '订单状态已变化，您支付的118.00元已退回余额。',
+  });
 });
 
 test('shops near by hear again of an order that waits', () => {
@@ -306,6 +315,34 @@ test('an order that a shop gives back in the last hour ends, and counts for no s
   ask('10001', 'seller_new_back_order', {order_id: seeded.open, reason: '缺少花材', password: '123456'});
   expect([order(seeded.open).order_state, balance('10002') - paid, count()]).toEqual(['1', 16800, before]);
   expect(platform.world.credits.some(({order_id}) => order_id === seeded.open)).toBe(false);
+});
+
+test('an order brings its mall credit once, when it is done at the latest, and none to who gives it back', () => {
+  const credit = () => {
+    const {total_deduction_amount, deduction_wait_arrived} = creditInfo('10001', seeded.open);
+    return [total_deduction_amount, deduction_wait_arrived];
+  };
+  platform.world.credits = [];
+  const claim = () => ask('10001', 'ordlist_accept_hc_deduction', {order_id: seeded.open}).ok;
+  const giveBack = () =>
+    ask('10001', 'seller_new_back_order', {order_id: seeded.open, reason: '缺少花材', password: '123456'});
+  grab('10001', seeded.open);
+  expect([credit(), claim(), credit()]).toEqual([['0.00', '5.04'], true, ['5.04', '0.00']]);
+  unspentCredits('10001')[0]!.spent_on = '1';
+  giveBack();
+  grab('10001', seeded.open);
+  expect([credit(), claim()]).toEqual([['0.00', '0.00'], false]);
+  // What was bought with it comes back when the order is somebody else's.
+  giveBack();
+  platform.world.credits[0]!.spent_on = '';
+  expect(credit()).toEqual(['0.00', '0.00']);
+
+  // Nobody has claimed this one.
+  ask('10001', 'seller_accept_new', {order_id: seeded.assigned});
+  expect(credit()).toEqual(['0.00', '5.28']);
+  ask('10001', 'seller_order_send', {order_id: seeded.assigned});
+  ask('10002', 'buyer_order_receive', {order_id: seeded.assigned, password: '123456'});
+  expect(credit()).toEqual(['5.28', '0.00']);
 });
 
 test('a subscription brings the mall credit of all its deliveries, once', () => {
@@ -477,6 +514,7 @@ describe('after-sale', () => {
     refund_money: '30',
     custom_reason: '花瓣枯萎',
   };
+  const all = {...apply, refund_need: '5000'};
   const split = () => [balance('10002'), balance('10001')];
   // Time would settle the seeded ones too.
   beforeEach(() => {
@@ -670,7 +708,7 @@ describe('after-sale', () => {
   });
 
   test('flowers arrive while the two sides argue', () => {
-    ask('10002', 'buyer_refund_new', {...apply, order_id: seeded.withCourier});
+    ask('10002', 'buyer_refund_new', {...all, order_id: seeded.withCourier});
     for (const _ of ['coming', 'on the way', 'there']) platform.decide('rider:732', 'pass');
     expect(order(seeded.withCourier).order_state).toBe('5');
     ask('10002', 'buyer_cancel_refund', {order_id: seeded.withCourier});
@@ -679,7 +717,7 @@ describe('after-sale', () => {
 
   test('a shop goes on with what has left it while the two sides argue', () => {
     const confirm = () => ask('10001', 'seller_confirm_self', {order_id: seeded.withOwnRider}).ok;
-    ask('10002', 'buyer_refund_new', {...apply, order_id: seeded.withOwnRider});
+    ask('10002', 'buyer_refund_new', {...all, order_id: seeded.withOwnRider});
     const shown = () => ask('10001', 'seller_show_new', {order_id: seeded.withOwnRider}).data.order_info.button_status;
     expect([shown().if_confrim, confirm(), confirm()]).toEqual([true, true, false]);
     order(seeded.withOwnRider).sent_by = '3';
@@ -706,25 +744,50 @@ describe('after-sale', () => {
   test('flowers whose rider is gone wait until the two sides are through', () => {
     const about = {order_id: seeded.withCourier};
     const maySend = () => ask('10001', 'seller_show_new', about).data.order_info.button_status.if_send;
-    ask('10002', 'buyer_refund_new', {...apply, ...about});
+    ask('10002', 'buyer_refund_new', {...all, ...about});
     ask('10001', 'delivery/cans', about);
     expect([heard('10001'), maySend()]).toEqual(['配送订单已取消，售后结束后可重新配送', false]);
     ask('10002', 'buyer_cancel_refund', about);
     expect(maySend()).toBe(true);
   });
 
-  test('who was refunded in part on the way hears of the arrival', () => {
-    const about = {order_id: seeded.withCourier, refund_need: '5050'};
-    ask('10002', 'buyer_refund_new', {...apply, ...about});
-    ask('10001', 'seller/order_refund', {...about, refund_state: '3', password: '123456'});
-    // The shop was paid for the rest: it follows the rider and does not call him back.
-    platform.decide('rider:732', 'pass');
-    const {button_status} = ask('10001', 'seller_show_new', about).data.order_info;
-    expect([button_status.if_delivery_detail, button_status.if_cancel_ks_order]).toEqual([true, false]);
-    expect(ask('10001', 'delivery/cans', about).msg).toBe('订单已结算，请完成配送');
-    for (const _ of ['on the way', 'there']) platform.decide('rider:732', 'pass');
-    expect([order(seeded.withCourier).order_state, heard('10002')]).toEqual(['7', '订单已送达']);
-    expect(order(seeded.withCourier).delivered_at).toBeGreaterThan(0);
+  test('until the flowers are there a releaser asks for all of it, and the shop offers no part either', () => {
+    const needs = (order_id: string) =>
+      ask('10002', 'buyer_subject', {order_id}).data[0].svalue.map(({ikey}: Row) => ikey);
+    expect([seeded.taken, seeded.withCourier, seeded.delivered].map(needs)).toEqual([
+      ['5000'],
+      ['5000'],
+      ['5000', '5050', '5100'],
+    ]);
+    const about = {order_id: seeded.taken};
+    expect(ask('10002', 'buyer_refund_new', {...apply, ...about}).ok).toBe(false);
+    ask('10002', 'buyer_refund_new', {...all, ...about});
+    const answers = ['同意部分退款（自定义金额）', '不同意退款'];
+    const calls = answers.map(appeal_need => ask('10001', 'seller/complain_new', {...about, appeal_need}).ok);
+    expect(calls).toEqual([false, true]);
+  });
+
+  test('an application that was lost leaves the next one to be ruled on anew', () => {
+    const about = {...all, order_id: seeded.taken};
+    const rule = (outcome: 'pass' | 'refuse') => {
+      ask('10002', 'buyer_refund_new', about);
+      ask('10001', 'seller/order_refund', {...about, refund_state: '2', refund_reason: '正在制作'});
+      ask('10002', 'buyer_complain_new', about);
+      platform.decide(`arbitration:${seeded.taken}`, outcome);
+      pass(86400);
+      platform.tick();
+      const {order_state, refunded, held} = order(seeded.taken);
+      return [order_state, refunded, held];
+    };
+    expect([rule('refuse'), rule('pass')]).toEqual([
+      ['55', 0, 18800],
+      ['7', 18800, 0],
+    ]);
+  });
+
+  test('whoever confirms the receipt early has the rider bring the flowers all the same', () => {
+    ask('10002', 'buyer_order_receive', {order_id: seeded.withCourier, password: '123456'});
+    expect(ask('10001', 'delivery/cans', {order_id: seeded.withCourier}).msg).toBe('订单已结算，请完成配送');
   });
 
   test('who delivers his own order has nobody to ask for money', () => {

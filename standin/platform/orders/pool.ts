@@ -252,8 +252,8 @@ export const poolHandlers: HandlersOf = {
   ordlist_show(call) {
     const order = findOrder(call.text('order_id'));
     const {member} = call;
-    need(order && (order.paid_at || order.member_id === member?.member_id), '订单不存在');
-    const releaser = findMember(order.member_id)!;
+    const releaser = findMember(order?.member_id ?? '');
+    need(order && releaser && (order.paid_at || releaser === member), '订单不存在');
     const released = world.orders.filter(({member_id, paid_at}) => member_id === order.member_id && paid_at);
     const since = (days: number) => released.filter(({add_time}) => add_time >= now() - days * DAY).length;
     const takers = [...new Set(released.map(({to_id}) => to_id))].filter(id => id !== '0');

@@ -3,7 +3,7 @@ import {moveMoney, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {pictureUrl} from '../pictures';
 import {DAY, dateText, findMember, now, world} from '../world';
-import {unspentCredits, VALID} from './credits';
+import {creditsOf, unspentCredits, usableSince, VALID} from './credits';
 import {deliveriesWith, findOrder, PACKET_ORDERS, subsidyOf, subsidyOrders} from './flow';
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
@@ -17,24 +17,25 @@ function takenWith(orderId: string): string[] {
 
 /** Credit for the material mall: what one grab brings, and all of it. */
 export function creditInfo(memberId: string, orderId: string) {
-  const own = world.credits.filter(({member_id}) => member_id === memberId);
-  const claimed = own.filter(({claimed_at}) => claimed_at).sort((a, b) => b.claimed_at - a.claimed_at);
+  const own = creditsOf(memberId);
+  const received = own.filter(usableSince).sort((a, b) => usableSince(b) - usableSince(a));
+  const waiting = own.filter(credit => !usableSince(credit));
   const valid = unspentCredits(memberId);
   const ids = takenWith(orderId);
-  const current = own.filter(({order_id, claimed_at}) => ids.includes(order_id) && !claimed_at);
+  const current = waiting.filter(({order_id}) => ids.includes(order_id));
   return {
     current_deduction_amount: yuan(sum(current.map(({amount}) => amount))),
     is_vip_erp: '0',
     is_show_vip_erp: '0',
     total_deduction_amount: yuan(sum(valid.map(({amount}) => amount))),
-    deduction_wait_arrived: yuan(sum(own.filter(({claimed_at}) => !claimed_at).map(({amount}) => amount))),
+    deduction_wait_arrived: yuan(sum(waiting.map(({amount}) => amount))),
     latest_deduction_amount: yuan(valid[0]?.amount ?? 0),
-    expire_time: valid[0] ? valid[0].claimed_at + VALID : 0,
-    all_received_deduction_amount: yuan(sum(claimed.map(({amount}) => amount))),
-    recent_deduction_list: claimed.slice(0, 5).map(({order_id, amount, claimed_at}) => ({
-      is_this_order_get: ids.includes(order_id) ? '1' : '0',
-      add_time: dateText(claimed_at, 16),
-      deduction_amount: yuan(amount),
+    expire_time: valid[0] ? usableSince(valid[0]) + VALID : 0,
+    all_received_deduction_amount: yuan(sum(received.map(({amount}) => amount))),
+    recent_deduction_list: received.slice(0, 5).map(credit => ({
+      is_this_order_get: ids.includes(credit.order_id) ? '1' : '0',
+      add_time: dateText(usableSince(credit), 16),
+      deduction_amount: yuan(credit.amount),
     })),
   };
 }
@@ -95,9 +96,7 @@ export const rebateHandlers: HandlersOf = {
     const {member_id} = call.me;
     const order_id = call.text('order_id');
     const ids = takenWith(order_id);
-    const credits = world.credits.filter(
-      credit => credit.member_id === member_id && !credit.claimed_at && ids.includes(credit.order_id),
-    );
+    const credits = creditsOf(member_id).filter(credit => ids.includes(credit.order_id) && !usableSince(credit));
     need(credits.length, '抵扣金已领取');
     for (const credit of credits) credit.claimed_at = now();
     return done({hc_deduction_info: creditInfo(member_id, order_id)}, '领取成功');

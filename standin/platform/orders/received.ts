@@ -10,7 +10,18 @@ import {DAY, dateText, findMember, flag, newId, now, shopOf, world} from '../wor
 import {orderOf} from './access';
 import {buttonsOf, openEdit} from './buttons';
 import {detailOf, invoiceAdvert, ordersOnTheWay} from './detail';
-import {cancel, deliver, findOrder, inCase, passedOn, reopen, roadState, sendOff, tellReleaser} from './flow';
+import {
+  cancel,
+  deliver,
+  findOrder,
+  inCase,
+  isMadeElsewhere,
+  passedOn,
+  reopen,
+  roadState,
+  sendOff,
+  tellReleaser,
+} from './flow';
 import {awaitsPhoto, filtered, past, reaches, receiving, sorted} from './groups';
 import {poolStore} from './limits';
 import type {Order} from './records';
@@ -80,7 +91,9 @@ function courierView({order_id}: Order) {
   };
 }
 /** Why the flowers may not leave yet; '' when they may. */
-function heldBack({order_source, delivery_at}: Order): string {
+function heldBack(order: Order): string {
+  const {order_source, delivery_at} = order;
+  if (isMadeElsewhere(order)) return '该订单已转单，由接单花店制作配送，送达后您的订单自动更新';
   if (order_source === '102') return '该订单由Tallyo管理，请前往Tallyo进行配送';
   const days = Math.floor((delivery_at - now()) / DAY);
   return days > 3 ? `距离配送时间还有${days}天，暂不支持提前配送` : '';
@@ -224,19 +237,19 @@ export const receivedHandlers: HandlersOf = {
   seller_show_new(call) {
     const order = orderOf(call, 'to_id');
     const {me} = call;
-    const releaser = findMember(order.member_id)!;
+    const releaser = findMember(order.member_id);
     return done({
       order_info: {
         ...receivedView(order, me),
         ...detailOf(order),
         ...(awaitsPhoto(order) && {receive_mobile: masked(order.receive_mobile)}),
-        phoneArr: [releaser.mobile, ...releaser.spare_phones.map(({mobile}) => mobile)],
+        phoneArr: releaser ? [releaser.mobile, ...releaser.spare_phones.map(({mobile}) => mobile)] : [],
       },
       is_order_good: flag(order.is_order_good),
       nearby_order: ordersOnTheWay(order),
       invoice_adv: invoiceAdvert,
       auto_invoice_status: me.invoice_assistant,
-      wechat_name: releaser.wechat,
+      wechat_name: releaser?.wechat ?? '',
     });
   },
   order_order_remark(call) {
@@ -253,6 +266,7 @@ export const receivedHandlers: HandlersOf = {
   seller_order_ziti(call) {
     const order = taken(call, [OrderState.taken]);
     need(order.receive_way === '2', '该订单不是自提订单');
+    need(!isMadeElsewhere(order), heldBack(order));
     const photos = pictureNames(call.params.attachment);
     need(photos.length, '请上传一张商品完工实拍图片');
     order.confirm_images.push(...takenNow(photos));

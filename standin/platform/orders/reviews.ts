@@ -22,10 +22,10 @@ const pictures = (review: Review | null) => (review?.images ?? []).map(pictureUr
 /** Both sides' reviews under the wire's names; the other side's name and picture depend on who reads. */
 const comment = (side: Side) => (call: Call) => {
   const order = orderOf(call, side);
-  need(order.to_id !== '0', '订单不存在');
   const {review, shop_review} = order;
   const [quality, delivery, service] = review?.marks ?? [review?.credit, review?.credit, review?.credit];
-  const other = findMember(side === 'to_id' ? order.member_id : order.to_id)!;
+  const other = findMember(side === 'to_id' ? order.member_id : order.to_id);
+  need(other, '订单不存在');
   const shop = shopOf(other.member_id);
   return done({
     comment: {
