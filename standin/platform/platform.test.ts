@@ -158,11 +158,12 @@ test('an area is hard to deliver to while its orders find no shop', () => {
 
 test('a picture keeps its name on every way back from a form', () => {
   const {url, file_name} = platform.keepUpload('data:image/png;base64,AAAA', 'door photo.png');
-  const {store_info} = answer('store_store_info').data;
+  const shop = platform.world.shops[0];
+  const {store_id} = shop;
+  const {store_info} = answer('store_store_info', {store_id}).data;
   const last = (address: string) => address.slice(address.lastIndexOf('/') + 1);
   const save = (store_label: string, store_environment: string) =>
-    answer('store_store_edit', {...store_info, store_label, store_environment}).ok;
-  const shop = platform.world.shops[0];
+    answer('store_store_edit', {...store_info, store_id, store_label, store_environment}).ok;
   const [first, second] = shop.store_environment;
   expect(save(file_name, store_info.store_environment.slice(0, 2).map(last).join(','))).toBe(true);
   expect([shop.store_label, ...shop.store_environment]).toEqual([file_name, first, second]);

@@ -228,8 +228,9 @@ export const shopHandlers: HandlersOf = {
     need(findShop(call.text('store_id')), '店铺不存在');
     return done();
   },
-  store_store_info({me}) {
-    const {shop} = standing(me);
+  store_store_info({me, text}) {
+    const shop = shopOf(me.member_id);
+    need(!text('store_id') || shop?.store_id === text('store_id'), '店铺不存在');
     const member_info = {
       member_name: me.member_name,
       member_truename: me.truename,
@@ -241,13 +242,21 @@ export const shopHandlers: HandlersOf = {
       member_avatar: pictureUrl(me.avatar),
       member_avatar_old: me.avatar,
     };
-    if (!shop) return done({store_info: {}, member_info, store_logo_audit: {}, store_env_audit: {}});
-    const pictures = shop.store_environment.map(pictureUrl);
+    if (!shop || !text('store_id')) return done({store_info: {}, member_info});
+    const {store_name, store_type, store_description, store_label, store_environment} = shop;
+    const {store_address, x_axis, y_axis, working_start_time, working_end_time} = shop;
     return done({
       store_info: {
-        ...shopView(shop, me),
-        store_environment: pictures,
-        img_array: shop.store_environment,
+        ...{store_name, store_type, store_description, store_address, x_axis, y_axis},
+        ...{working_start_time, working_end_time},
+        store_label: pictureUrl(store_label),
+        store_label_img: store_label,
+        store_environment: store_environment.map(pictureUrl),
+        img_array: store_environment,
+        area_info: areaText(shop.province_id, shop.city_id, shop.area_id),
+        provinceid: shop.province_id,
+        cityid: shop.city_id,
+        areaid: shop.area_id,
         address_type: flag(!isLocked(shop)),
         edit_area_time: shop.address_changed_at ?? '',
         orders_area_name: noticeAreas(shop).map(placeName),
@@ -260,11 +269,11 @@ export const shopHandlers: HandlersOf = {
     const shop = shopOf(me.member_id);
     return done(shop && audits(shop));
   },
-  /** Opens a shop, changes it, or changes only the member's own data. */
+  /** Changes a shop, opens one when none is named, or changes only the member's own data. */
   store_store_edit(call) {
     const {me, text, params} = call;
-    let shop = shopOf(me.member_id);
-    need(!text('store_id') || shop?.store_id === text('store_id'), '店铺不存在');
+    let shop = text('store_id') ? shopOf(me.member_id) : undefined;
+    need(shop?.store_id === (text('store_id') || undefined), '店铺不存在');
     const isProfile = ['store_name', 'member_truename', 'member_qq'].some(name => params[name] !== undefined);
     need(!isProfile || call.may(profileLimit), NO_LIMIT);
     if (params.store_name !== undefined) {

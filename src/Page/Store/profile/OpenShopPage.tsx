@@ -6,7 +6,7 @@ import {ChoiceRow, FormCard} from '../../../Component/forms';
 import type {Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {RecordPage} from '../../../Component/RecordPage';
 import {ToDepositModal} from '../../../Component/ToDepositModal';
-import {AppIsLogin, hasShop, ZQTabBarIndex} from '../../../globals';
+import {AppIsLogin, AppLoginInfo, hasShop, ZQTabBarIndex} from '../../../globals';
 import {
   Event_ToMainPage,
   EventName_Store_Complete_Auth,
@@ -61,7 +61,8 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
       : hasShop()
         ? PageMode.TYPE_STORE_EDIT
         : PageMode.TYPE_STORE_OPEN;
-  private store_id = '';
+  /** '' without a shop: then saving opens one. */
+  private store_id = AppLoginInfo?.store_id ?? '';
   private isSaved = false;
   private deposit = createRef<ToDepositModal>();
   private doorGrid = createRef<PictureGrid>();
@@ -72,11 +73,11 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
     this.atEnd(() => this.isSaved && this.call('callback'));
   }
   protected load = async () => {
-    const answer = await ask('store_store_info', {
-      store_id: this.store_id,
-    });
-    if (answer.ok) this.store_id = String(answer.data?.store_info?.store_id ?? '');
-    return readProfile(answer);
+    // It may have been opened since: by a save whose answer got lost, or on another phone.
+    const centre = !this.store_id && (await ask('user_center'));
+    if (centre && !centre.ok) return centre;
+    if (centre) this.store_id = String(centre.data.store_id ?? '');
+    return readProfile(await ask('store_store_info', {store_id: this.store_id}));
   };
   protected loaded() {
     if (this.asksHours) this.forceUpdate(this.chooseHours);

@@ -45,7 +45,7 @@ interface MemberInfo {
   member_avatar_old?: string;
 }
 export interface ProfileAnswer {
-  store_info?: StoreInfo & {store_id?: string};
+  store_info?: StoreInfo;
   member_info?: MemberInfo;
   store_logo_audit?: Audit;
   store_env_audit?: Audit;
