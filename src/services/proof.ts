@@ -1,12 +1,30 @@
 import {type Answer, ask} from '../api/ask';
 import type {CameFrom, PathName, Sending, SentTo} from '../api/contract';
 import {toast} from '../host/toast';
-import {recordsIn} from '../util';
+import {isPlainObject, recordsIn} from '../util';
 
 // What proves, after a lost answer, that a change was made: a record that carries just what was sent.
+// A record without a field that this asks for proves nothing: neither that the change was made nor that it was not.
 
 /** Whether a change was made; 'unclear' when the record tells nothing of it, undefined while nobody answers. */
 export type Told = boolean | 'unclear' | undefined;
+
+/** What `holds` says of records; 'unclear' in place of "not made" when it has asked them for a field that they lack. */
+function judge<Seen extends unknown[]>(holds: (...seen: Seen) => Told, ...seen: Seen): Told {
+  let lacks = false;
+  const watched = <T>(value: T): T =>
+    Array.isArray(value) || isPlainObject(value)
+      ? new Proxy(Object.assign(Array.isArray(value) ? [] : {}, value) as T & object, {
+          get(record, field) {
+            const found = Reflect.get(record, field);
+            if (found === undefined && typeof field === 'string') lacks = true;
+            return watched(found);
+          },
+        })
+      : value;
+  const told = holds(...(seen.map(watched) as Seen));
+  return told === false && lacks ? 'unclear' : told;
+}
 
 /** What is sent, or asks for it; undefined sends nothing. */
 type Given<Sent> = Sent | (() => Sent | undefined | Promise<Sent | undefined>);
@@ -33,7 +51,7 @@ export const compared = <Sent extends object, Seen>(
     },
     made: async (sent: Sent): Promise<Told> => {
       const now = await read();
-      return now === undefined ? undefined : holds(now, before, sent);
+      return now === undefined ? undefined : judge((...seen) => holds(...seen, sent), now, before);
     },
   };
 };
@@ -60,13 +78,14 @@ export const added = <Sent extends object, Data, Row extends object>(
     given,
     async () => {
       const {ok, data} = await list();
-      return ok ? recordsIn(rows(data ?? ({} as Data))) : undefined;
+      return ok ? {rows: rows(data ?? ({} as Data))} : undefined;
     },
     (now, before, sent) => {
-      const like = (list: Row[]) => list.filter(row => is(row, sent));
-      if (!id) return like(now).length > like(before).length;
-      const known = new Set(before.map(row => String(id(row))));
-      return like(now).some(row => !known.has(String(id(row))));
+      const like = (list: Row[]) => list.filter(row => is(row, sent)).length;
+      const [all, earlier] = [recordsIn(now.rows), recordsIn(before.rows)];
+      if (!id) return like(all) > like(earlier);
+      const known = new Set(earlier.map(row => String(id(row))));
+      return like(all.filter(row => !known.has(String(id(row))))) > 0;
     },
   );
 
@@ -75,6 +94,6 @@ export const shows =
   <P extends PathName>(path: P, params: SentTo<P>, holds: (data: CameFrom<P>) => unknown) =>
   async (): Promise<Told> => {
     const {ok, data, silent} = await ask<P>(path, ...([params] as unknown as Sending<P>));
-    if (ok) return !!holds(data ?? ({} as CameFrom<P>));
+    if (ok) return judge(record => !!holds(record), data ?? ({} as CameFrom<P>));
     return silent ? undefined : 'unclear';
   };

@@ -95,7 +95,6 @@ export const activityHandlers: HandlersOf<typeof activitiesApi> = {
     return done(
       page(call, rows, ({entry, item, spec}) => ({
         acg_id: entry.acg_id,
-        goods_id: entry.goods_id,
         goods_name: item.goods_name,
         specifications: sizeText(item, spec),
         cate_str: categoryPath(item.cate_id),

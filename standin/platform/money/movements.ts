@@ -19,7 +19,6 @@ function monthTotals(movements: Movement[]) {
 }
 
 const movementView = (movement: Movement) => ({
-  lg_id: movement.lg_id,
   time: monthOf(movement),
   title: movement.title,
   lg_desc: [movement.desc === movement.title ? '' : movement.desc, findOrder(movement.order_id)?.order_sn]
@@ -30,8 +29,7 @@ const movementView = (movement: Movement) => ({
   add_time: dateText(movement.time),
 });
 
-const withdrawalView = ({id, sn, bank_name, amount, state, fail_remark, time}: Withdrawal) => ({
-  pdc_id: id,
+const withdrawalView = ({sn, bank_name, amount, state, fail_remark, time}: Withdrawal) => ({
   pdc_sn: sn,
   pdc_bank_name: bank_name,
   pdc_amount: yuan(amount),

@@ -5,6 +5,7 @@ import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
 import {PagedList} from '../../../Component/PagedList';
 import type {PagedLoader} from '../../../Component/PagedLoader';
+import {movementKey} from '../../../Component/pay';
 import {Touch} from '../../../Component/Touch';
 import {mayOpen, PushToPage} from '../../../navigation';
 import * as s from '../../../style';
@@ -13,7 +14,6 @@ import {monthText, YearMonthWheelModal} from './YearMonthWheelModal';
 
 /** One movement of the balance. */
 export interface DealRecord {
-  lg_id?: string;
   /** Its month, "2024-05". */
   time?: string;
   title?: string;
@@ -132,7 +132,7 @@ export class FinanceDetailList extends Acting<Props, State> {
           load={this.load}
           size={20}
           rows="log_list"
-          keyOf={({lg_id}) => lg_id}
+          keyOf={movementKey}
           renderRow={drawMovement}
           groupOf={keyword === undefined ? ({time}) => time ?? '' : undefined}
           renderGroup={this.renderMonth}

@@ -6,7 +6,6 @@ import * as s from '../../../style';
 export const StatusType = {WAIT_DEAL: '0', BACK_DEAL: '1', CASH_FAIL: '2', CASH_COMPLETED: '3'} as const;
 
 export interface WithdrawRecord {
-  pdc_id?: string;
   pdc_payment_state?: string | number;
   /** "支付宝" for the Alipay account, else a bank. */
   pdc_bank_name?: string;

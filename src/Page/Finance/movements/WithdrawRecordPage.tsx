@@ -41,7 +41,7 @@ export default class WithdrawRecordPage extends Page<object, {month: string}> {
           query={month}
           load={this.load}
           size={20}
-          keyOf={({pdc_id, pdc_sn}) => pdc_id ?? pdc_sn}
+          keyOf={({pdc_sn, pdc_add_time}) => pdc_sn || pdc_add_time}
           renderRow={WithdrawCard}
         />
       </View>

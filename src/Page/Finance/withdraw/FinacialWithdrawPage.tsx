@@ -287,7 +287,7 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
         {
           list: askWithdrawals,
           rows: ({list}) => list,
-          id: ({pdc_sn}) => pdc_sn,
+          id: ({pdc_add_time}) => pdc_add_time,
           is: ({pdc_amount}) => Math.abs(cents(pdc_amount)) === cents(amount),
         },
       ),

@@ -20,7 +20,7 @@ import {toTlyAppMark} from '../../../services/market';
 import {hasPermission} from '../../../services/permissions';
 import {callMobile} from '../../../services/phone';
 import {compared, hasRisen} from '../../../services/proof';
-import {cents, isOff, isOn, recordsIn} from '../../../util';
+import {cents, isOff, isOn, recordIn, recordsIn} from '../../../util';
 import {PushToNewZinquo, pagesOrderChildren_receive_sendOrderOwn_index} from '../../../webProjects';
 import {
   AuthPromptModal,
@@ -299,8 +299,8 @@ export class ReceivedOrderActions extends Acting<Props> {
     // Of several the first tells: all are paid, or none.
     const risen = compared(
       params,
-      () => courierPrice(first),
-      (now, before) => hasRisen(now, before, cents(amount)),
+      () => courierOf(first),
+      (now, before) => hasRisen(cents(now.order_price), cents(before.order_price), cents(amount)),
     );
     await this.write({
       about: orders.length > 1 ? `${orders.length}笔订单` : orderName(first),
@@ -397,9 +397,9 @@ export class ReceivedOrderActions extends Acting<Props> {
   }
 }
 
-/** What the courier of an order costs by now, tips included, in cents; undefined when nobody tells. */
-async function courierPrice({order_id, deliver_type}: ReceivedOrder): Promise<number | undefined> {
+/** What the courier of an order costs by now, tips included; undefined when nobody tells. */
+async function courierOf({order_id, deliver_type}: ReceivedOrder) {
   const isPlatforms = String(deliver_type) === DeliverType.platform;
   const {ok, data} = await ask(isPlatforms ? 'ps_delivery_detail' : 'delivery/show', {order_id});
-  return ok ? cents(data?.order_price) : undefined;
+  return ok ? recordIn(data) : undefined;
 }

@@ -55,7 +55,7 @@ const UNPAID: unknown[] = [OrderState.toPay, OrderState.expired, OrderState.canc
 type Paid = (now: Partial<ReleasedOrder>, before: Partial<ReleasedOrder>, request: PayOrderRequest) => Told;
 /** What the order shows once it is paid for. */
 export const paidBy: Record<PayOrderType, Paid> = {
-  [payOrder]: ({order_state}) => !UNPAID.includes(order_state),
+  [payOrder]: ({order_state}) => !!order_state && !UNPAID.includes(order_state),
   [addPrice]: (now, before, {price}) => hasRisen(cents(now.order_amount), cents(before.order_amount), cents(price)),
   [chooseStore]: ({order_state, store_id}, _, {store}) =>
     order_state === OrderState.taken && store_id === store?.store_id,

@@ -24,7 +24,6 @@ export type Review = (typeof Review)[keyof typeof Review];
 /** Goods in an activity. */
 export interface HcsActivityGoods {
   acg_id: Id;
-  goods_id?: Id;
   goods_name?: string;
   specifications?: string;
   cate_str?: string;

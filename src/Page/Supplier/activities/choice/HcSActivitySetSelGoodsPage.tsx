@@ -5,9 +5,9 @@ import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
 import {getPreviousRoutName} from '../../../../navigation';
 import {shows} from '../../../../services/proof';
 import * as s from '../../../../style';
-import {recordsIn} from '../../../../util';
+import {cents, recordsIn} from '../../../../util';
 import {RowButton} from '../../goods/spec/RowButton';
-import {type EnteredGoods, Review} from '../records';
+import {type EnteredGoods, type HcsActivityGoods, Review} from '../records';
 import type {ActivitiesRoutes} from '../routes';
 import {EntryFields, type EntryTerms, limitOf, noTerms, termsRules} from '../terms';
 
@@ -16,6 +16,12 @@ interface State {
   /** By `goods_id`. */
   terms: Record<string, EntryTerms>;
 }
+
+/** Entries have numbers of their own: goods are known again by name, size and price. */
+const isEntryOf = (sent: EnteredGoods, {goods_name, specifications, acg_sale_price}: HcsActivityGoods) =>
+  goods_name === sent.goods_name &&
+  specifications === sent.specifications &&
+  cents(acg_sale_price) === cents(sent.acg_sale_price);
 
 /** What the chosen goods cost in an activity; then they are entered. */
 export default class HcSActivitySetSelGoodsPage extends FormPage<
@@ -58,8 +64,7 @@ export default class HcSActivitySetSelGoodsPage extends FormPage<
       made: shows(
         'hcs_activeManager_activeGoodsList',
         {active_id, theme_id, acg_check: Review.Waiting, page: 1, limit: 200},
-        ({list}) =>
-          goods.every(each => recordsIn(list).some(({goods_id}) => String(goods_id) === String(each.goods_id))),
+        ({list}) => goods_infos.every(sent => recordsIn(list).some(entry => isEntryOf(sent, entry))),
       ),
       // The choice is done with; a link has brought none.
       done: ({msg}) =>
