@@ -38,10 +38,8 @@ export interface VioDetail {
   demand?: string;
   point?: Flag;
   status?: ViolationStatus;
-  status_txt?: string;
-  can_answer?: Flag;
-  can_exam?: Flag;
-  ruled_time?: string;
+  /** When it was ruled. */
+  reward_time?: string;
   order_sn?: string;
 }
 export interface VioQuestion {

@@ -79,13 +79,13 @@ test('what was answered about a violation shows at once in the list and the scor
   await tap(app, '知道了');
   await app.sees('-6');
   await act(async () => PushToPage('ViolistPage'));
+  await app.sees(/^请在期限内确认或申诉/);
   await tap(app, '未按要求上传完工实拍图');
   await tap(app, '确认违规');
   await tap(app, '确认');
   await act(async () => GoBack());
   await app.at('ViolistPage');
-  await app.seesNot('待处理');
-  await app.seesNot(/前确认或申诉/);
+  await app.seesNot(/^请在期限内确认或申诉/);
   await act(async () => GoBack());
   await app.sees('-9');
 });

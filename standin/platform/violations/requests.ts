@@ -8,7 +8,7 @@ import {findOrder, tellReleaser, tellTaker} from '../orders/flow';
 import type {Order} from '../orders/records';
 import {pictureNames, pictureUrl} from '../pictures';
 import type {Decision} from '../subject';
-import {dateText, flag, now, world} from '../world';
+import {dateText, now, world} from '../world';
 import type {Violation} from './records';
 import {aboutViolation} from './rules';
 
@@ -36,8 +36,9 @@ const questions = [
   },
 ];
 
-const OWN_WORDS = {open: '待处理', accepted: '已确认', appealed: '申诉中', lifted: '已撤销'};
-const isOpen = ({state, answer_by}: Violation) => state === 'open' && answer_by > now();
+/** Seconds in which the shop may still answer. */
+const countdownOf = ({state, answer_by}: Violation) => (state === 'open' ? Math.max(0, answer_by - now()) : 0);
+const isOpen = (violation: Violation) => countdownOf(violation) > 0;
 const violationsOf = (memberId: string) =>
   world.violations.filter(({member_id}) => member_id === memberId).sort((a, b) => b.ruled_at - a.ruled_at);
 function violationIn(call: Call, name = 'id'): Violation {
@@ -92,15 +93,14 @@ export const violationsHandlers: HandlersOf = {
       page(
         call,
         within(call, violationsOf(call.me.member_id), ({ruled_at}) => ruled_at),
-        ({violation_id, violation_sn, title, content, ruled_at, order_id, state, answer_by}) => ({
-          id: violation_id,
-          violation_sn,
-          title,
-          content,
-          reward_time: dateText(ruled_at, 10),
-          status_txt: OWN_WORDS[state],
-          answer_by: state === 'open' ? answer_by : 0,
-          ...orderOf(order_id),
+        violation => ({
+          id: violation.violation_id,
+          violation_sn: violation.violation_sn,
+          title: violation.title,
+          content: violation.content,
+          reward_time: dateText(violation.ruled_at, 10),
+          countdown: countdownOf(violation),
+          ...orderOf(violation.order_id),
         }),
       ),
     ),
@@ -120,10 +120,8 @@ export const violationsHandlers: HandlersOf = {
   violation_violation_detail(call) {
     const violation = violationIn(call);
     violation.seen = true;
-    const {violation_id, violation_sn, title, content, demand, point, images, violation_type, state} = violation;
-    const open = isOpen(violation);
+    const {violation_sn, title, content, demand, point, images, violation_type, state} = violation;
     return done({
-      id: violation_id,
       violation_sn,
       title,
       content,
@@ -132,12 +130,9 @@ export const violationsHandlers: HandlersOf = {
       images: images.map(pictureUrl),
       violation_type,
       status: ViolationStatus[state],
-      status_txt: OWN_WORDS[state],
-      countdown: open ? violation.answer_by - now() : 0,
-      can_answer: flag(open),
-      can_exam: flag(open && violation_type === 2),
-      ruled_time: dateText(violation.ruled_at, 16),
-      ...orderOf(violation.order_id),
+      countdown: countdownOf(violation),
+      reward_time: dateText(violation.ruled_at, 16),
+      order_sn: orderOf(violation.order_id).order_sn,
     });
   },
   violation_confirm_violation(call) {
@@ -181,7 +176,7 @@ export const violationsHandlers: HandlersOf = {
       return done({
         ...caseView(caseOf(order_id)),
         violation_id,
-        countdown: isOpen(about.violation) ? about.violation.answer_by - now() : 0,
+        countdown: countdownOf(about.violation),
         complain_reason: title,
         subject: content,
         complain_pic: images.map(pictureUrl),

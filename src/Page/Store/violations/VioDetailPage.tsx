@@ -10,25 +10,28 @@ import {toast} from '../../../host/toast';
 import {ViolationStatus} from '../../../model/violation';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
-import {type Flag, isOn, textsIn} from '../../../util';
+import {type Flag, textsIn} from '../../../util';
 import type {VioDetail} from '../api';
 
-const stamps: Partial<Record<ViolationStatus, string>> = {
-  [ViolationStatus.accepted]: 'violation_stamp_accepted.png',
-  [ViolationStatus.lifted]: 'violation_stamp_lifted.png',
+const looks: Record<ViolationStatus, {tag: string; stamp?: string}> = {
+  [ViolationStatus.open]: {tag: '待处理'},
+  [ViolationStatus.accepted]: {tag: '已确认', stamp: 'violation_stamp_accepted.png'},
+  [ViolationStatus.appealed]: {tag: '申诉中'},
+  [ViolationStatus.lifted]: {tag: '已撤销', stamp: 'violation_stamp_lifted.png'},
 };
 
 /** One violation: what it is about, what the shop can do, and how long it may. */
 export default class VioDetailPage extends RecordPage<{id: Flag}, VioDetail> {
   protected title = '违规详情';
   private id = this.params.id || 0;
+  /** The shop may answer until then. */
   private until = 0;
 
-  protected load = () => ask('violation/violation_detail', {id: this.id});
-  protected loaded({countdown}: VioDetail) {
-    this.until = Date.now() + (Number(countdown) || 0) * 1000;
-    this.forceUpdate();
-  }
+  protected load = async () => {
+    const answer = await ask('violation/violation_detail', {id: this.id});
+    if (answer.ok) this.until = Date.now() + (Number(answer.data?.countdown) || 0) * 1000;
+    return answer;
+  };
 
   private accept = () =>
     this.write({
@@ -55,12 +58,13 @@ export default class VioDetailPage extends RecordPage<{id: Flag}, VioDetail> {
 
   protected draw(record: VioDetail) {
     const images = textsIn(record.images);
-    const stamp = stamps[record.status ?? ViolationStatus.open];
+    const isOpen = this.until > Date.now();
+    const {tag, stamp} = looks[record.status ?? ViolationStatus.open] ?? {};
     return (
       <View style={s.gap_8}>
         <View style={[s.flexRow, s.aCenter, s.gap_8]}>
           <Text style={[s.fs_17, s.fw_b, s.c_3, {flexShrink: 1}]}>{record.title}</Text>
-          <Text style={styles.tag}>{record.status_txt}</Text>
+          {!!tag && <Text style={styles.tag}>{tag}</Text>}
         </View>
         <View style={s.card}>
           <View style={[s.flexRow, s.between]}>
@@ -69,18 +73,16 @@ export default class VioDetailPage extends RecordPage<{id: Flag}, VioDetail> {
           </View>
           <Text style={[s.fs_14, s.c_6, s.mt_8, {lineHeight: 21}]}>{record.content}</Text>
           {!!record.order_sn && <Line text={`订单号：${record.order_sn}`} />}
-          <Line text={`判决时间：${record.ruled_time}`} />
+          {!!record.reward_time && <Line text={`判决时间：${record.reward_time}`} />}
           {!!stamp && <Image source={{uri: imageUrl(stamp)}} style={styles.stamp} />}
         </View>
-        {isOn(record.can_answer) && (
+        {isOpen && (
           <View style={s.card}>
             <View style={[s.flexRow, s.between]}>
               <Text style={[s.fs_14, s.fw_m, s.c_3]}>处理要求</Text>
-              {this.until > Date.now() && (
-                <Text style={[s.fs_13, s.c_6]}>
-                  剩余 <Countdown until={this.until} style={s.c_t} onEnd={this.reload} />
-                </Text>
-              )}
+              <Text style={[s.fs_13, s.c_6]}>
+                剩余 <Countdown until={this.until} style={s.c_t} onEnd={this.reload} />
+              </Text>
             </View>
             <Text style={[s.fs_14, s.c_6, s.mt_8, {lineHeight: 21}]}>{record.demand}</Text>
           </View>
@@ -99,10 +101,10 @@ export default class VioDetailPage extends RecordPage<{id: Flag}, VioDetail> {
         )}
         <View style={[s.flexRow, s.flexWrap, s.jEnd, s.mt_8, {gap: 6}]}>
           <Action text="举报违规" onPress={() => PushToPage('ViolationReportPage')} />
-          {isOn(record.can_exam) && (
+          {isOpen && Number(record.violation_type) === 2 && (
             <Action text="规则考试" onPress={() => PushToPage('VioExamPage', {id: this.id, callback: this.reload})} />
           )}
-          {isOn(record.can_answer) && (
+          {isOpen && (
             <>
               <Action text="确认违规" onPress={this.accept} />
               <Action text="我要申诉" onPress={this.appeal} isMain />

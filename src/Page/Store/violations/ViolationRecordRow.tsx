@@ -3,7 +3,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
-import {dateFtt, type Flag} from '../../../util';
+import type {Flag} from '../../../util';
 
 /** Points that the platform took from a shop, or gave it. */
 export interface VioRecord {
@@ -14,9 +14,8 @@ export interface VioRecord {
   content?: string;
   points_text?: string;
   reward_time?: string;
-  /** How a violation stands, and until when the shop may answer it, in Unix seconds. */
-  status_txt?: string;
-  answer_by?: Flag;
+  /** Seconds in which the shop may still answer a violation. */
+  countdown?: Flag;
   order_sn?: string;
   order_id?: string;
 }
@@ -24,29 +23,20 @@ export interface VioRecord {
 /** `type` 0 is a violation, 1 a reward. */
 export const ViolationRecordRow = ({record, type}: {record: VioRecord; type: 0 | 1}) => {
   const {id, violation_sn, title, content, points_text, reward_time, order_sn, order_id = ''} = record;
-  const until = Number(record.answer_by) * 1000;
-  const isOpen = until > Date.now();
   return (
     <Touch
       card
       style={[s.card, styles.row]}
       onPress={type === 0 && id ? () => PushToPage('VioDetailPage', {id}) : undefined}
     >
-      {type === 0 && (
-        <View style={[s.flexRow, s.between, s.gap_8, s.mb_8]}>
-          <Text style={[s.fs_12, s.c_9]}>违规单号：{violation_sn}</Text>
-          <Text style={[s.fs_12, isOpen ? s.c_t : s.c_9]}>{record.status_txt}</Text>
-        </View>
-      )}
+      {type === 0 && <Text style={[s.fs_12, s.c_9, s.mb_8]}>违规单号：{violation_sn}</Text>}
       <View style={[s.flexRow, s.between]}>
         <Text style={[s.flex1, s.fs_15, s.fw_b, s.c_3]}>{title}</Text>
         {type === 1 && <Text style={[s.fs_15, s.c_t]}>{points_text}</Text>}
       </View>
       <Text style={[s.fs_13, s.c_6, s.mt_8, {lineHeight: 19}]}>{content}</Text>
-      {isOpen && (
-        <Text style={[s.fs_13, s.c_t, s.mt_8]}>
-          请在{dateFtt('M月d日 hh:mm', new Date(until))}前确认或申诉，逾期视为确认违规
-        </Text>
+      {Number(record.countdown) > 0 && (
+        <Text style={[s.fs_13, s.c_t, s.mt_8]}>请在期限内确认或申诉，逾期视为确认违规</Text>
       )}
       <View style={[s.flexRow, s.aCenter, s.gap_4, s.mt_8]}>
         <CalendarDays size={13} color={s.color9} />
