@@ -52,12 +52,14 @@ export default class ReleaseOrderDetailPage extends OrderDetailPage<OrderDetailP
 
   protected foot({order_info}: DetailRecord) {
     if (!order_info) return null;
+    const {orderEval} = this.state;
+    const order = {...order_info, isReviewed: orderEval && Object.keys(orderEval).length > 0};
     return (
       <>
         <MessageHoverTouch marginBottom={160} />
-        {releasedActions(order_info).length > 0 && (
+        {releasedActions(order).length > 0 && (
           <ActionBar>
-            <ReleaseOrderActionRow order={order_info} onAction={this.act} />
+            <ReleaseOrderActionRow order={order} onAction={this.act} />
           </ActionBar>
         )}
         <ReleasedOrderActions

@@ -26,16 +26,14 @@ export interface ReleasedOrder extends Order {
   have_refund_num?: Flag;
   refund_num?: Flag;
   refund_buy_amount?: string;
-  /** `able_complain` 1: the platform may be asked to step in. */
+  /** Lists say whether the platform may be asked to step in: `able_complain` 1. */
   complain_tip?: {able_complain?: Flag; txt?: string};
   /** Seconds until a ruling takes effect. */
   violation_end_time?: Flag;
   /** The shop was asked to hurry. */
   yes_remind_send?: boolean;
-  /** A wish to change the order that waits for the shop. */
-  order_edit_id?: string;
-  /** The releaser may still review the shop. */
-  if_comment?: boolean;
+  /** The releaser has reviewed the shop: a detail finds out. */
+  isReviewed?: boolean;
   /** When shops were last told of the order, in seconds. */
   last_notice_time?: number;
 

@@ -38,8 +38,17 @@ test.each<[string, Partial<ReleasedOrder>, string[]]>([
   ['delivered', {order_state: '70', deliver_type: '0'}, ['确认收货', '订单跟进', '申请售后']],
   ['refund asked', {order_state: '5'}, ['修改申请', '平台介入', '上传凭证', '售后详情', '取消申请']],
   ['appeal', {order_state: '11'}, ['上传凭证', '售后详情', '撤销申诉']],
-  ['to be reviewed', {order_state: '80', if_comment: true}, ['去评价', '申请售后']],
-  ['refunded in part', {order_state: '7', if_comment: true}, ['去评价', '售后详情']],
+  ['to be reviewed', {order_state: '80', status_info: '待评价'}, ['去评价', '申请售后']],
+  [
+    'refunded in part',
+    {order_state: '7', isReviewed: false, refund_buy_amount: '50.00', order_amount: '100.00'},
+    ['去评价', '售后详情'],
+  ],
+  [
+    'refunded',
+    {order_state: '7', isReviewed: false, refund_buy_amount: '100.00', order_amount: '100.00'},
+    ['售后详情'],
+  ],
   ['short-video shop', {order_state: '80', order_source: '22'}, ['补打面单', '申请售后']],
   ['cancelled', {order_state: '1'}, ['再来一单']],
 ])('what can be done with an order: %s', (_, order, expected) => {
@@ -49,7 +58,7 @@ test.each<[string, Partial<ReleasedOrder>, string[]]>([
 test.each<[Partial<ReleasedOrder>, string | undefined]>([
   [{order_state: '55'}, '提醒发货'],
   [{order_state: '55', yes_remind_send: true}, undefined],
-  [{order_state: '80', if_comment: true}, '去评价'],
+  [{order_state: '80', status_info: '待评价'}, '去评价'],
   [{order_state: '80'}, undefined],
 ])('what the order %j waits for stands out: %s', (order, title) =>
   expect(releasedActions({order_id: '1', have_refund_num: 3, ...order}).find(({isRed}) => isRed)?.title).toBe(title),
@@ -64,6 +73,7 @@ test.each<[Partial<ReleasedOrder>, string, RegExp | undefined]>([
   [{order_state: '55', yes_remind_send: true}, '提醒发货', /已提醒/],
   [{order_state: '5', complain_tip: {able_complain: 0}}, '平台介入', /等待花店/],
   [{order_state: '5', complain_tip: {able_complain: 1}}, '平台介入', undefined],
+  [{order_state: '5'}, '平台介入', undefined],
 ])('a button that cannot be used says why: %j', (own, title, why) => {
   const action = releasedActions({order_id: '1', have_refund_num: 3, ...own}).find(each => each.title === title);
   if (why) expect(action?.why).toMatch(why);

@@ -4,7 +4,7 @@ import {cents, needPayPassword, yuan} from '../money/account';
 import {orderOf, type Side} from '../orders/access';
 import {tellReleaser, tellTaker} from '../orders/flow';
 import type {Order} from '../orders/records';
-import {orderView} from '../orders/view';
+import {goodsInShort, orderView} from '../orders/view';
 import {pictureNames, pictureUrl} from '../pictures';
 import type {Decision} from '../subject';
 import {talkAbout} from '../support/requests';
@@ -170,7 +170,12 @@ function view(call: Call, side: Side) {
   const asked = order_state === OrderState.refundAsked ? splitOf(order, entry.amount) : undefined;
   const isAppealed = Object.keys(entry.appeals).length > 0;
   return done({
-    order: {...orderView(order, call.me), payment_amount: yuan(order.order_amount), can_appeal: charged ? 1 : 0},
+    order: {
+      ...orderView(order, call.me),
+      ...goodsInShort(order),
+      payment_amount: yuan(order.order_amount),
+      can_appeal: charged ? 1 : 0,
+    },
     info: {
       title: entry.unpaid ? '退款未能全额支付' : title,
       cur_status: code,

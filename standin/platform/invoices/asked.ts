@@ -2,7 +2,7 @@ import {complainReasons, InvoiceRecordStatus, isDisputed} from '../../../src/mod
 import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {yuan} from '../money/account';
 import type {Order} from '../orders/records';
-import {contactsFor, orderView} from '../orders/view';
+import {contactsFor, goodsView, listedGoods, orderView} from '../orders/view';
 import {pictureNames} from '../pictures';
 import {dateText, now, world} from '../world';
 import {
@@ -69,6 +69,7 @@ export const askedInvoiceHandlers: HandlersOf = {
       page(call, orders, order => ({
         ...orderView(order, call.me),
         ...contactsFor(call),
+        goods_info: goodsView(order),
         invoice_title: titleName(order),
         complete_time: dateText(order.finished_at, 16),
         complete_timestamp: order.finished_at,
@@ -121,7 +122,7 @@ export const askedInvoiceHandlers: HandlersOf = {
     done({
       list: requestsIn(call, 'member_id')
         .flatMap(({order_ids}) => world.orders.filter(({order_id}) => order_ids.includes(order_id)))
-        .map(order => ({...orderView(order, call.me), ...contactsFor(call)})),
+        .map(order => ({...orderView(order, call.me), ...listedGoods(order), ...contactsFor(call)})),
     }),
   /** Every title that an invoice or a finished order was ever made out to. */
   buyer_invoice_get_invoice_address_list({me}) {

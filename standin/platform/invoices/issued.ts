@@ -2,7 +2,7 @@ import {AutoInvoiceStatus, InvoiceRecordStatus, lacksAssistant} from '../../../s
 import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {assistantAdverts} from '../home/adverts';
 import {yuan} from '../money/account';
-import {receivedView} from '../orders/received';
+import {receivedRow} from '../orders/received';
 import {contactsFor} from '../orders/view';
 import {pictureNames} from '../pictures';
 import {dateText, now, world} from '../world';
@@ -41,7 +41,7 @@ export const issuedInvoiceHandlers: HandlersOf = {
     done({
       list: requestsIn(call, 'to_id')
         .flatMap(({order_ids}) => world.orders.filter(({order_id}) => order_ids.includes(order_id)))
-        .map(order => ({...receivedView(order, call.me), ...contactsFor(call)})),
+        .map(order => ({...receivedRow(order, call.me), ...contactsFor(call)})),
     }),
 
   /** The first files, or others in their place. */

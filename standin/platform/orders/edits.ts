@@ -144,6 +144,7 @@ export const editHandlers: HandlersOf = {
     return done(
       page(call, rows, edit => ({
         ...orderView(findOrder(edit.order_id)!, call.me),
+        goods_info: goodsView(findOrder(edit.order_id)!),
         edit_id: edit.edit_id,
         edit_status: edit.status,
         status_text: statusTexts[edit.status],

@@ -17,7 +17,7 @@ import {openOrders} from './pool';
 import {receivedBy} from './received';
 import type {Order} from './records';
 import {releasedBy} from './released';
-import {contactsFor, orderView, stateText} from './view';
+import {contactsFor, detailedGoods, goodsInShort, orderView, stateText} from './view';
 
 /** By order number, outside number, or either phone. */
 const fits =
@@ -48,6 +48,7 @@ export const lookupHandlers: HandlersOf = {
     return done(
       page(call, orders, order => ({
         ...orderView(order, me),
+        ...detailedGoods(order),
         ...contactsFor(call),
         is_order: order.member_id === me.member_id ? '1' : '0',
         delivery_date_str: order.delivery_date,
@@ -76,8 +77,15 @@ export const lookupHandlers: HandlersOf = {
       .filter(({order_sn}) => order_sn.includes(call.text('order_sn')));
     return done(
       page(call, orders, order => {
-        const view = orderView(order, me);
-        return {...view, goods_image: view.goods_thumb, area: order.area_info, city: '', orders: ''};
+        const {goods_thumb, ...goods} = goodsInShort(order);
+        return {
+          ...orderView(order, me),
+          ...goods,
+          goods_image: goods_thumb,
+          area: order.area_info,
+          city: '',
+          orders: '',
+        };
       }),
     );
   },

@@ -14,7 +14,7 @@ import {deliveriesWith, findOrder, isOfferedTo, PACKET_ORDERS, take} from './flo
 import {avoids, isReleasedBy, missing, otherProvince, poolStore, refusal} from './limits';
 import {creditInfo} from './rebate';
 import type {Bid, Order} from './records';
-import {contactsFor, orderView} from './view';
+import {contactsFor, goodsInShort, listedGoods, orderView} from './view';
 
 /** Seconds between the queue and its check. */
 const WAIT = 3;
@@ -49,6 +49,7 @@ function poolRow(order: Order, member?: Member, bid = runningBid(order, member))
   const offered = bid?.state === 'running';
   return {
     ...view,
+    ...listedGoods(order),
     // To the chosen shop it is simply assigned.
     order_state: order.order_state === OrderState.toCooperating ? OrderState.toAssigned : order.order_state,
     is_other_province: flag(elsewhere),
@@ -246,7 +247,7 @@ export const poolHandlers: HandlersOf = {
       .filter(order => !Number(group) || quoted(order) === (group === '2'))
       .filter(order => order.delivery_at < until && (!x || far(order, x, y) <= reach))
       .sort((a, b) => far(a, x, y) - far(b, x, y));
-    return done({order_list: orders.map(order => poolRow(order, call.member))});
+    return done({order_list: orders.map(order => ({...poolRow(order, call.member), ...goodsInShort(order)}))});
   },
 
   ordlist_show(call) {

@@ -25,7 +25,7 @@ import {
 import {awaitsPhoto, filtered, past, reaches, receiving, sorted} from './groups';
 import {poolStore} from './limits';
 import type {Order} from './records';
-import {orderView, takenNow} from './view';
+import {detailedGoods, listedGoods, orderView, takenNow} from './view';
 
 export const receivedBy = (member: Member) =>
   world.orders.filter(order => order.to_id === member.member_id && receiving[11].fits(order));
@@ -45,8 +45,14 @@ function underWay(call: Call): Order {
   return order;
 }
 
+/** As its shop's lists have it. */
+export const receivedRow = (order: Order, me: Member) => ({
+  ...receivedView(order, me),
+  ...listedGoods(order),
+  payment_amount: yuan(order.order_amount),
+});
 /** The order with its shop's actions, which stand in the record and in `button_status`. */
-export function receivedView(order: Order, me: Member) {
+function receivedView(order: Order, me: Member) {
   const buttons = buttonsOf(order);
   const view = orderView(order, me);
   return {
@@ -169,10 +175,10 @@ export const receivedHandlers: HandlersOf = {
         ]
       : [];
     const rows = listOf(call, inGroup(call));
-    return done({...page(call, rows, order => receivedView(order, call.me), ['order_list', 'total']), order_count});
+    return done({...page(call, rows, order => receivedRow(order, call.me), ['order_list', 'total']), order_count});
   },
   seller_new_history_index: call =>
-    done(page(call, listOf(call, past), order => receivedView(order, call.me), ['order_list', 'total'])),
+    done(page(call, listOf(call, past), order => receivedRow(order, call.me), ['order_list', 'total'])),
   seller_new_count_data(call) {
     const orders = filtered(receivedBy(call.me), call.text).filter(order => !past(order));
     const count = (group: string) => orders.filter(receiving[group].fits).length;
@@ -241,6 +247,7 @@ export const receivedHandlers: HandlersOf = {
     return done({
       order_info: {
         ...receivedView(order, me),
+        ...detailedGoods(order),
         ...detailOf(order),
         ...(awaitsPhoto(order) && {receive_mobile: masked(order.receive_mobile)}),
         phoneArr: releaser ? [releaser.mobile, ...releaser.spare_phones.map(({mobile}) => mobile)] : [],

@@ -13,15 +13,15 @@ import {shopView} from '../shops/requests';
 import {groupOf} from '../staff/rights';
 import {findMember, findShop, flag, isRelated, newId, now, shopOf, world} from '../world';
 import {orderOf, sharedOrder} from './access';
-import {openEdit, releaserFlags} from './buttons';
+import {releaserFlags} from './buttons';
 import {detailOf} from './detail';
-import {bidsOn, cancel, findOrder, finish, inCase, isDone, offer, passedOn, tellTaker} from './flow';
+import {bidsOn, cancel, findOrder, finish, inCase, offer, passedOn, tellTaker} from './flow';
 import {filtered, past, releasedIn, releasing, sorted} from './groups';
 import {avoids, isReleasedBy} from './limits';
 import {newOrder} from './new';
 import type {Goods, Order} from './records';
 import {sentDelivery} from './slots';
-import {orderView} from './view';
+import {detailedGoods, goodsForForms, listedGoods, orderView} from './view';
 
 /** Orders that whoever asks has released; a sub-account sees its own unless its group shows all. */
 export const releasedBy = ({me, account}: Call) => {
@@ -32,7 +32,7 @@ export const releasedBy = ({me, account}: Call) => {
 };
 const own = (call: Call, ...states: string[]) => orderOf(call, 'member_id', states);
 
-const row = (call: Call) => (order: Order) => ({
+const releasedView = (call: Call, order: Order) => ({
   ...orderView(order, call.me),
   ...releaserFlags(order, call.me),
   label: [
@@ -40,15 +40,16 @@ const row = (call: Call) => (order: Order) => ({
     order.is_order_good && '甄选花店',
     order.examine_status !== '0' && '花图审核',
   ].filter(label => label !== false),
-  order_edit_id: openEdit(order)?.edit_id ?? '',
-  ...(order.order_state === OrderState.finished && mayReview(order) && {status_info: '待评价'}),
-  if_comment: mayReview(order),
-  complain_tip: complainTip(order),
+  ...(order.order_state === OrderState.finished && !order.review && {status_info: '待评价'}),
   ...countdownsOf(order),
   // It would make every order another one at each look.
   limit_time: undefined,
 });
-const mayReview = (order: Order) => isDone(order) && !order.review;
+const row = (call: Call) => (order: Order) => ({
+  ...releasedView(call, order),
+  ...listedGoods(order),
+  complain_tip: complainTip(order),
+});
 
 const listOf = (fits: (call: Call) => (order: Order) => boolean) => (call: Call) => {
   const orders = filtered(releasedBy(call), call.text).filter(fits(call));
@@ -255,7 +256,8 @@ export const releasedHandlers: HandlersOf & Besides<'standin_import_order'> = {
     });
     return done({
       order_info: {
-        ...row(call)(order),
+        ...releasedView(call, order),
+        ...detailedGoods(order),
         ...detailOf(order),
         // What the shop is left with is its own business.
         real_receive_money: '',
@@ -275,6 +277,7 @@ export const releasedHandlers: HandlersOf & Besides<'standin_import_order'> = {
     return done({
       order_info: {
         ...orderView(order, call.me),
+        ...goodsForForms(order),
         deliver_type: order.receive_way,
         area_name_data: {
           province_name: placeName(order.province_id),

@@ -75,6 +75,32 @@ function attachmentUrl(name: string, order: Order): string {
   return `data:application/pdf;base64,${pdfPage([{x: 40, y: 60, text: '订单清单', size: 20}, ...lines], [])}#${name}`;
 }
 
+const filesOf = (order: Order) => order.attachments.map(name => attachmentUrl(name, order));
+const piecesOf = ({goods}: Order) => String(goods.reduce((sum, {quantity}) => sum + quantity, 0));
+/** What was ordered, as lists have it. */
+export const listedGoods = (order: Order) => ({order_goods: goodsView(order), attachment: filesOf(order)});
+/** As details have it. */
+export const detailedGoods = (order: Order) => ({
+  goods_arr: goodsView(order),
+  quantity: piecesOf(order),
+  attachments: filesOf(order),
+});
+/** As forms have it: one by one, and all in one. */
+export const goodsForForms = (order: Order) => ({
+  is_new_info: 1,
+  goods_arr: goodsView(order),
+  goods_materials: order.goods.map(({material}) => material).join('；'),
+  goods_images: order.goods.flatMap(({images}) => images.map(pictureUrl)),
+  quantity: piecesOf(order),
+  attachment: filesOf(order),
+});
+/** In a few words, with one picture. */
+export const goodsInShort = (order: Order) => ({
+  goods_thumb: pictureUrl(order.goods[0]?.images[0] ?? ''),
+  goods_material: order.goods[0]?.material ?? '',
+  quantity: piecesOf(order),
+});
+
 /** Reaches the after-sale codes too: everything past the taking. */
 const isTaken = ({order_state}: Order) =>
   ![...OrderStates.unpublished, ...OrderStates.waiting, OrderState.expired, OrderState.cancelled].includes(order_state);
@@ -89,16 +115,14 @@ const examineNotes: Record<string, string> = {
 export const contactsFor = ({may}: Pick<Call, 'may'>) =>
   may(orderLimit) ? {} : {receive_name: '', receive_mobile: '', send_name: '', send_mobile: '', sales_price: ''};
 
-/** The order as everybody reads it; who is not part of it sees no names and phones. */
+/** The order as everybody reads it, but for its goods; who is not part of it sees no names and phones. */
 export function orderView(order: Order, viewer?: Member) {
   const releaser = findMember(order.member_id);
   const shop = findShop(order.store_id);
   const place = (viewer && viewer.member_id !== order.member_id && shopOf(viewer.member_id)) || shop;
-  const goods = goodsView(order);
   const known =
     !!viewer && (viewer.member_id === order.member_id || (viewer.member_id === order.to_id && isTaken(order)));
   const hidden = (text: string) => (known ? text : '');
-  const attachments = order.attachments.map(name => attachmentUrl(name, order));
   const started = [OrderState.onTheWay, OrderState.delivered, OrderState.finished].includes(order.order_state);
   const bids = world.bids.filter(({order_id, state}) => order_id === order.order_id && state === 'running').length;
   const weeks = deliveriesWith(order);
@@ -116,7 +140,6 @@ export function orderView(order: Order, viewer?: Member) {
     order_state: order.order_state,
     status_info: stateText(order),
     order_amount: yuan(order.order_amount),
-    payment_amount: yuan(order.order_amount),
     // What the releaser's customer paid is the releaser's business.
     sales_price: order.sales_price && order.member_id === viewer?.member_id ? yuan(order.sales_price) : '',
     extract_money: yuan(order.extract_money),
@@ -161,19 +184,7 @@ export function orderView(order: Order, viewer?: Member) {
     deliver_mobile: order.deliver_mobile,
     send_img_arr: photos(order.send_images, order.sent_at || order.taken_at),
     confirm_img_arr: photos(order.confirm_images, order.delivered_at),
-    order_goods: goods,
-    goods_arr: goods,
-    goods_info: goods,
-    goods_image: goods[0]?.goods_image ?? [],
-    goods_images: goods.flatMap(({goods_image}) => goods_image),
-    goods_thumb: goods[0]?.goods_image[0] ?? '',
-    goods_material: goods[0]?.goods_material ?? '',
-    goods_materials: goods.map(({goods_material}) => goods_material).join('；'),
-    quantity: String(order.goods.reduce((sum, {quantity}) => sum + quantity, 0)),
-    is_new_info: 1,
     ismobile: flag(order.ismobile),
-    attachment: attachments,
-    attachments,
     is_baoyue: flag(order.is_baoyue),
     baoyue_count: String(weeks.length),
     baoyue_list: weeks.map(week => ({

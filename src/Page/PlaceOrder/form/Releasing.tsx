@@ -35,7 +35,6 @@ const releasedBy = (request: Params, now: ListedOrder[], before: ListedOrder[]) 
   now.find(
     order =>
       !before.some(({order_id}) => order_id === order.order_id) &&
-      order.receive_mobile === request.receive_mobile &&
       order.receive_address === request.receive_address &&
       cents(order.order_amount) === cents(String(request.order_amount)),
   );

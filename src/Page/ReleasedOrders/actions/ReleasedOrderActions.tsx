@@ -9,6 +9,8 @@ import {toast} from '../../../host/toast';
 import {TEXT_NK} from '../../../model/names';
 import {EnterType, orderName} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
+import {recordsIn} from '../../../util';
+import {askEdits, OrderEditStatus} from '../modify/edits';
 import {PlaceOrderPayModal} from '../pay/PlaceOrderPayModal';
 import {endWords, type PayOrderRequest, PayOrderType, type QuotingStore} from '../pay/payOrder';
 import type {ReleasedOrder} from '../records';
@@ -98,6 +100,13 @@ export class ReleasedOrderActions extends Acting<Props> {
         PushToPage('ApplyRefundPage', {order_id, isEdit: true, isPlatformIntervention: true, callback: reload});
     },
     选择花店: order => this.chooseStore(order),
+    /** One wish at a time: the one that the shop has not answered comes first. */
+    修改订单: async ({order_id, to_id}, callback) => {
+      const edits = Number(to_id) > 0 && (await this.latest('edits', behindHud(askEdits(OrderEditStatus.review))));
+      const waiting = edits && recordsIn(edits.data?.list).find(edit => edit.order_id === order_id);
+      if (waiting) PushToPage('ModifyOrderDetailPage', {edit_id: waiting.edit_id ?? '', callback});
+      else PushToPage('ModifyOrderPage', {order_id, callback});
+    },
   };
 
   /** Pays for the order; also for a raise, or for the shop that was chosen. */

@@ -13,11 +13,6 @@ const applyRefund =
 /** Actions that are a screen of their own; what it reports back reads the orders again. */
 export const openings: Partial<Record<ReleasedActionTitle, Open>> = {
   再来一单: ({order_id}, callback) => PushToPage('PlaceOrderPage', {inputInfo: {orderType: 2, order_id}, callback}),
-  /** One wish at a time: the one that the shop has not answered comes first. */
-  修改订单: ({order_id, order_edit_id}, callback) =>
-    order_edit_id
-      ? PushToPage('ModifyOrderDetailPage', {edit_id: order_edit_id, callback})
-      : PushToPage('ModifyOrderPage', {order_id, callback}),
   审核花图: ({order_id}, callback) => PushToPage('FlowerPhotoExaminePage', {order_id, callback}),
   申请售后: applyRefund(false),
   修改申请: applyRefund(true),

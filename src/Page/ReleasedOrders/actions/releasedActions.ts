@@ -7,10 +7,17 @@ import {
   OrderStates,
   ReleaseOrderGroup,
 } from '../../../model/order';
+import {cents} from '../../../util';
 import type {ReleasedOrder} from '../records';
 
 const {Audit} = FlowerAuditStatus;
 const open = [OrderState.open, OrderState.toCooperating, OrderState.toAssigned] as const;
+
+/** The platform's words for a finished order whose shop has not been reviewed. */
+const TO_REVIEW = '待评价';
+/** A shop that has kept some of the money is reviewed after a refund, too. */
+const awaitsReview = ({isReviewed, status_info, refund_buy_amount, order_amount}: ReleasedOrder) =>
+  isReviewed === undefined ? status_info === TO_REVIEW : !isReviewed && cents(refund_buy_amount) < cents(order_amount);
 
 type Offered = (order: ReleasedOrder) => boolean;
 /** What a releaser can do with an order, the most wanted first: the states that offer it, and what else must hold. */
@@ -28,7 +35,7 @@ const table = {
   审核花图: [[OrderState.taken], order => String(order.examine_status) === Audit],
   提醒发货: [[OrderState.taken], order => !isPickUp(order) && !awaitsPhotoReview(order)],
   确认收货: [[OrderState.delivered]],
-  去评价: [OrderStates.ended, order => !!order.if_comment],
+  去评价: [OrderStates.ended, awaitsReview],
   修改申请: [[OrderState.refundAsked, OrderState.refundRefused]],
   平台介入: [[OrderState.refundAsked, OrderState.refundRefused]],
   上传凭证: [[OrderState.refundAsked, OrderState.appeal]],
@@ -79,8 +86,9 @@ const obstacles: Partial<Record<ReleasedActionTitle, (order: ReleasedOrder) => s
   修改申请: applies,
   提醒发货: ({yes_remind_send}) => (yes_remind_send ? '您已提醒过花店，请耐心等待' : undefined),
   撤销申诉: ({violation_end_time}) => (Number(violation_end_time) > 0 ? '平台已作出裁定，不能撤销' : undefined),
+  // Where nothing is said the platform decides.
   平台介入: ({complain_tip}) =>
-    Number(complain_tip?.able_complain) === 1 ? undefined : '暂不能申请平台介入，请先等待花店处理您的售后申请',
+    Number(complain_tip?.able_complain ?? 1) === 1 ? undefined : '暂不能申请平台介入，请先等待花店处理您的售后申请',
 };
 
 /** In two groups the lists send codes that mean another thing elsewhere. */

@@ -13,11 +13,12 @@ import {toast} from '../../../host/toast';
 import {addressText, type ConsigneeAddress} from '../../../model/address';
 import {isPickUp, OrderState, type PlaceOrderGoods, pickedDate, type StoredOrder} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
-import {shows} from '../../../services/proof';
+import {added} from '../../../services/proof';
 import * as s from '../../../style';
 import {getTitileTime} from '../../../util';
 import {goods_lib_url, PushToNewZinquo} from '../../../webProjects';
 import type {ReleasedOrdersRoutes} from '../routes';
+import {askEdits} from './edits';
 import {ModifySendInfoModal} from './ModifySendInfoModal';
 import {changesOf, formOf, type OrderForm} from './orderForm';
 
@@ -113,16 +114,21 @@ export default class ModifyOrderPage extends RecordPage<ReleasedOrdersRoutes['Mo
     ]);
     if (!fine || !this.canSave()) return;
     const hasShop = Number(order.to_id) > 0;
+    const params = {order_id: this.order_id, ...changes};
     void this.write({
       path: 'order_edit_edit',
-      params: {order_id: this.order_id, ...changes},
+      // A shop that has the order is asked once.
+      ...(hasShop
+        ? added(params, {
+            list: () => askEdits(),
+            rows: ({list}) => list,
+            id: ({edit_id}) => edit_id,
+            is: ({order_id}) => order_id === this.order_id,
+          })
+        : {params}),
       cover: true,
       fails: '修改失败',
       reload: this.reload,
-      // A shop that has the order is asked once.
-      made: hasShop
-        ? shows('buyer_show', {order_id: this.order_id}, ({order_info}) => order_info?.order_edit_id)
-        : undefined,
       done: () => this.finish({message: hasShop ? '已提交订单修改' : '修改成功'}),
     });
   };

@@ -1,3 +1,4 @@
+import {ask} from '../../../api/ask';
 import type {SentTo} from '../../../api/contract';
 import type {WriteTo} from '../../../Component/screen/Writer';
 import type {Order, OrderGoods} from '../../../model/order';
@@ -35,6 +36,10 @@ export interface OrderEditRow extends OrderEdit {
   goods_info?: OrderGoods[];
   label?: string[];
 }
+
+/** The newest wishes of the releaser, of one state or of all. */
+export const askEdits = (state = '') =>
+  ask('order_edit_list', {edit_type: '1', state, keyword: '', page: 1, pagesize: 20});
 
 /** A changed field, before and after. */
 export interface OrderEditRecordItem {
