@@ -84,7 +84,6 @@ export const bidHandlers: HandlersOf<typeof promotionApi> = {
     if (!shop) return done({sem_money: yuan(bidPurseOf(me.member_id).money), area_info: ''});
     const areas = bidAreas(shop);
     const own = ownArea(shop);
-    const open = opened(me.member_id);
     const rated = !!bidPurseOf(me.member_id).rating;
     return done({
       sem_money: yuan(bidPurseOf(me.member_id).money),
@@ -97,25 +96,20 @@ export const bidHandlers: HandlersOf<typeof promotionApi> = {
         sem_index: place,
         store_name: shopOf(member_id)!.store_name,
       })),
-      sem_open_list: open.map(place => ({
-        area_id: areaKey(place),
+      sem_open_list: opened(me.member_id).map(place => ({
         area_name: areaName(place),
         limit_time: Math.max(0, place.until - now()),
         sem_index: place.place,
-        sem_day_money: yuan(place.price),
-        end_time: dateText(place.until - 1, 10),
       })),
       sem_close_list: {
         deep: areas.some(({area_id}) => area_id) ? 3 : 2,
         store: own.area_id ? own : {...own, city_id: own.province_id, area_id: own.city_id},
-        arealist: areas
-          .filter(area => !open.some(place => areaKey(place) === areaKey(area)))
-          .map(area => ({
-            area_id: areaKey(area),
-            area_name: areaName(area),
-            status: 0,
-            had_count: placesIn(area).length,
-          })),
+        arealist: areas.map(area => ({
+          area_id: areaKey(area),
+          area_name: areaName(area),
+          status: 0,
+          had_count: placesIn(area).length,
+        })),
       },
     });
   },

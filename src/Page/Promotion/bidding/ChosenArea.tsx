@@ -4,7 +4,7 @@ import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
 import {changeTwoDecimal_f} from '../../../util';
 import {costOf, daysOf, daysText, daysUntil, placeWord, sumText} from './bids';
-import type {SemAreaItem, SemOpenRow, SemTile} from './records';
+import type {OpenPlace, SemAreaItem, SemTile} from './records';
 
 /** An area that the shop has chosen; what a place costs there is on its way at first. */
 export interface Chosen extends SemTile {
@@ -13,7 +13,7 @@ export interface Chosen extends SemTile {
 interface Props {
   area: Chosen;
   /** The place that the shop has there, which the new one replaces. */
-  held?: SemOpenRow;
+  held?: OpenPlace;
   onCancel: () => void;
   onPrice: (item: SemAreaItem) => void;
   onDate: (item: SemAreaItem) => void;

@@ -4,15 +4,12 @@ import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import {PlaceMark} from './PlaceMark';
-import type {SemInfo, SemOpenRow} from './records';
+import type {OpenPlace, SemInfo} from './records';
 
 const restText = (left: number) => {
   const [days, hours, minutes] = [86400, 3600, 60].map(unit => Math.floor(left / unit));
   return left > 0 ? `${days}天${hours! % 24}:${minutes! % 60}:${left % 60}` : '已过期';
 };
-
-/** A place that the shop pays for, with the moment of its end. */
-export type OpenPlace = SemOpenRow & {until: number};
 
 interface Props {
   info: SemInfo;

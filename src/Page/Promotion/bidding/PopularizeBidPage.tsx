@@ -16,18 +16,17 @@ import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import {daysAhead} from '../../../services/days';
-import {shows} from '../../../services/proof';
 import * as s from '../../../style';
 import {cents, changeTwoDecimal_f, dateWithString, dateYMD, isOff, isOn, recordsIn} from '../../../util';
 import {loggedIn} from '../gates';
 import type {PromotionRoutes} from '../routes';
 import {AreaTiles} from './AreaTiles';
-import {bidOf, daysOf, daysUntil, HAS_BID, isCity, placeWord, recordsOf, sumText, totalOf} from './bids';
+import {askOpenPlaces, bidOf, daysOf, daysUntil, HAS_BID, isCity, placeWord, recordsOf, sumText, totalOf} from './bids';
 import {type Chosen, ChosenArea} from './ChosenArea';
-import {type OpenPlace, OpenPlaces} from './OpenPlaces';
+import {OpenPlaces} from './OpenPlaces';
 import {PopularizeAreaRankModal} from './PopularizeAreaRankModal';
 import {queueOutcomes} from './queueOutcomes';
-import type {SemAreaItem, SemInfo, SemOpenRow, SemTile} from './records';
+import type {OpenPlace, SemAreaItem, SemInfo, SemTile} from './records';
 import {ServiceRatingModal} from './ServiceRatingModal';
 
 type Info = SemInfo & {open: OpenPlace[]};
@@ -39,8 +38,8 @@ const LONGEST = 365;
 const WEEK = 7;
 
 /** The shop has a place there at the price and until the day that it has bid for. */
-const isOpen = ({area_id, price, date_time}: SemAreaItem, open?: SemOpenRow[]) =>
-  recordsIn(open).some(
+const isOpen = ({area_id, price, date_time}: SemAreaItem, open: OpenPlace[]) =>
+  open.some(
     row =>
       String(row.area_id) === String(area_id) &&
       row.end_time === date_time &&
@@ -60,13 +59,7 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
 
   protected load = async () => {
     const answer = await ask('sem/info_sem');
-    if (!answer.ok) return answer;
-    const now = Date.now() / 1000;
-    const open = recordsIn(answer.data?.sem_open_list).map(row => ({
-      ...row,
-      until: now + (Number(row.limit_time) || 0),
-    }));
-    return {...answer, data: {...answer.data, open}};
+    return answer.ok ? {...answer, data: {...answer.data, open: await askOpenPlaces(answer.data ?? {})}} : answer;
   };
 
   /** Others may pay more for a place at any time. */
@@ -229,7 +222,12 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
       cover: true,
       fails: '支付失败',
       reload: this.reload,
-      made: shows('sem/info_sem', {}, ({sem_open_list}) => items.every(item => isOpen(item, sem_open_list))),
+      made: async () => {
+        const {ok, data, silent} = await this.load();
+        if (!ok) return silent ? undefined : 'unclear';
+        // A new place takes some minutes to show.
+        return items.every(item => isOpen(item, data.open)) || 'unclear';
+      },
       refused: ({status}) => this.refused(status),
       done: () => {
         NativeApi.setValueForType(HAS_BID, '1');
@@ -294,7 +292,11 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
               <ChevronRight size={14} color={s.color9} />
             </Touch>
           </View>
-          <AreaTiles tiles={recordsIn(sem_close_list.arealist)} isChosen={this.isChosen} onPress={this._selectArea} />
+          <AreaTiles
+            tiles={recordsIn(sem_close_list.arealist).filter(tile => !this.heldIn(tile))}
+            isChosen={this.isChosen}
+            onPress={this._selectArea}
+          />
         </FormCard>
         {selectedAreas.map(area => (
           <ChosenArea

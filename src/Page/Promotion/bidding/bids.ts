@@ -1,17 +1,32 @@
+import {ask} from '../../../api/ask';
 import {placeCost} from '../../../model/bidding';
 import {countDays} from '../../../services/days';
-import {cents, type Flag, getTodayDate, moneyText} from '../../../util';
-import type {SemAreaItem, SemChoice, SemOpenRow} from './records';
+import {cents, type Flag, getTodayDate, isOn, moneyText, recordsIn} from '../../../util';
+import type {OpenPlace, SemAreaItem, SemChoice, SemInfo} from './records';
 
 /** The app has this in the host's values for other parts of it: the shop has bid for a place. */
 export const HAS_BID = '13';
+
+/** The places that the shop has: what they cost, and until which day, tells the ranking of their areas. */
+export function askOpenPlaces({sem_open_list, sem_close_list = {}}: SemInfo): Promise<OpenPlace[]> {
+  const {deep, arealist} = sem_close_list;
+  const now = Date.now() / 1000;
+  const places = recordsIn(sem_open_list).map(async row => {
+    const {area_id} = recordsIn(arealist).find(({area_name}) => area_name === row.area_name) ?? {};
+    const left = Number(row.limit_time) || 0;
+    const ranking = area_id && left > 0 ? (await ask('sem/rank_area', {area_id, deep})).data : undefined;
+    const {sem_day_money, end_time} = recordsIn(ranking?.store_list).find(({is_mine}) => isOn(is_mine)) ?? {};
+    return {...row, area_id, until: now + left, sem_day_money, end_time};
+  });
+  return Promise.all(places);
+}
 
 /** Days until a last one, both that and today included; 0 while no day is chosen. */
 export const daysUntil = (last?: string): number =>
   last ? Math.max(0, countDays({start: getTodayDate(), end: last})) : 0;
 export const daysOf = ({date_time}: SemAreaItem): number => daysUntil(date_time);
 /** What a place costs a shop that has these ones already. */
-export function costOf(item: SemAreaItem, open: SemOpenRow[]): number {
+export function costOf(item: SemAreaItem, open: OpenPlace[]): number {
   const held = open.find(({area_id}) => String(area_id) === String(item.area_id));
   const days = daysOf(item);
   return days
@@ -21,7 +36,7 @@ export function costOf(item: SemAreaItem, open: SemOpenRow[]): number {
       )
     : 0;
 }
-export const totalOf = (items: SemAreaItem[], open: SemOpenRow[]): number =>
+export const totalOf = (items: SemAreaItem[], open: OpenPlace[]): number =>
   items.reduce((sum, item) => sum + costOf(item, open), 0);
 /** A shorter or lower place may bring more back than it costs. */
 export const sumText = (sum: number) => (sum < 0 ? `退回${moneyText(-sum)}元` : `合计${moneyText(sum)}元`);

@@ -9,14 +9,10 @@ export interface SemIndex {
 }
 /** A place that the shop pays for, or paid for until a short time ago. */
 export interface SemOpenRow {
-  area_id?: Flag;
   area_name?: string;
   /** Seconds that were left when the answer came. */
   limit_time?: Flag;
   sem_index?: Flag;
-  /** Yuan a day, and the last day. */
-  sem_day_money?: Flag;
-  end_time?: string;
 }
 export interface SemTile {
   area_id: Flag;
@@ -24,7 +20,7 @@ export interface SemTile {
   /** How many shops bid there. */
   had_count?: Flag;
 }
-/** Where the shop can bid: 2 in cities, 3 in districts of its city. */
+/** Where the shop can bid, or has a place already: 2 in cities, 3 in districts of its city. */
 export interface SemChoice {
   deep?: Flag;
   store?: {province_id?: Flag; city_id?: Flag; area_id?: Flag};
@@ -62,19 +58,27 @@ export interface SemPriceOption {
   sem_index?: Flag;
   price?: Flag;
 }
+/** Who has a place: for how many yuan a day, and from which day to which. */
+interface PlaceHolder {
+  store_label?: string;
+  store_name?: string;
+  sem_index?: Flag;
+  is_mine?: Flag;
+  sem_day_money?: Flag;
+  start_time?: string;
+  end_time?: string;
+}
 export interface AreaRanking {
   area_name?: string;
   is_sem?: Flag;
   sem_index?: Flag;
-  store_list?: {
-    store_label?: string;
-    store_name?: string;
-    sem_index?: Flag;
-    is_mine?: Flag;
-    sem_day_money?: Flag;
-    start_time?: string;
-    end_time?: string;
-  }[];
+  store_list?: PlaceHolder[];
+}
+/** A place of the shop with all that is known of it; one that is over has neither price nor last day. */
+export interface OpenPlace extends SemOpenRow, Pick<PlaceHolder, 'sem_day_money' | 'end_time'> {
+  area_id?: Flag;
+  /** The moment of its end, in Unix seconds. */
+  until: number;
 }
 /** What became of a bid: see `queueOutcomes`. */
 export interface SemQueueResult {
