@@ -94,10 +94,9 @@ export interface SupplierRecord extends Row {
     is_allow_change_supplier_type?: number;
     /** Seconds since the epoch: when its shop was opened. */
     first_set_name_time?: string | number;
-    /** '1' open, '0' resting; the hours of a day. */
+    /** '1' open, '0' resting. */
     business_status?: string | number;
-    yy_start_hour?: string;
-    yy_end_hour?: string;
+    /** Whole hours of the day. */
     business_open_time?: {open?: number; close?: number};
   };
 }

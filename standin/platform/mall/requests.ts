@@ -101,8 +101,6 @@ export const mallHandlers: HandlersOf = {
         supplier_avatar: sellerPicture(me.member_id),
         grade: gradeOf(creditOf(ownStall(me))),
         business_status: flag(is_open),
-        yy_start_hour: hours[0],
-        yy_end_hour: hours[1],
         business_open_time: {open: Number(hours[0]), close: Number(hours[1])},
         is_allow_change_supplier_type: 1,
         first_set_name_time: opened_at,

@@ -89,9 +89,9 @@ class SupplierCentreHeaderView extends Acting<Props, {hours: string}> {
 
   render() {
     const {isLogin, changeTime, supplierInfo, centre} = this.props;
-    const {business_status = '1', yy_start_hour, yy_end_hour, supplier_name} = this.shop;
+    const {business_status = '1', business_open_time: time, supplier_name} = this.shop;
     const isOpen = isOn(business_status);
-    const hours = this.state.hours || (yy_start_hour && `${yy_start_hour}点至${yy_end_hour}点`);
+    const hours = this.state.hours || (time && `${time.open}点至${time.close}点`);
     const hasShop = isLogin && isWholesaler(centre, supplierInfo);
     return (
       <View>
