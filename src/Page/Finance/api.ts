@@ -85,10 +85,12 @@ export const financeApi = {
   newfinance_recharge_log: reads<{page: number; pagesize: number}, RechargeLog>(recharging),
   newfinance_recharge_bonus: changes('predeposit'),
   newfinance_offline_account_list: reads<Nothing, RemitAccount[]>(accounts),
-  newfinance_offline_account_add: changes<
-    {account_type: number; bank_name: string; bank_no: string; bank_user: string},
-    RemitAccount
-  >('predeposit'),
+  newfinance_offline_account_add: changes<{
+    account_type: number;
+    bank_name: string;
+    bank_no: string;
+    bank_user: string;
+  }>('predeposit'),
   newfinance_offline_account_del: changes<{id: string}>('predeposit'),
   newfinance_offline_recharge_add: changes<{
     account_id: string;

@@ -12,7 +12,6 @@ import {dateText, flag, newId, now, world} from '../world';
 import type {AfterSale, CaseStep} from './records';
 import {
   ANSWER_TIME,
-  APPEALED,
   agree,
   awardOf,
   BETWEEN_THEM,
@@ -22,7 +21,6 @@ import {
   close,
   complainTip,
   isPublic,
-  lastWord,
   REFUSED_TIME,
   RULING_TIME,
   reasons,
@@ -202,14 +200,6 @@ function view(call: Call, side: Side) {
     second: {id: charged?.violation_id ?? ''},
     complain_result: entry.ruling ? {result: entry.ruling, time: dateText(entry.ruled_at, 16)} : {},
     sales_progress: progressOf(order, entry),
-    words: [
-      ...entry.steps.filter(({title}) => title.endsWith(APPEALED)),
-      lastWord(entry, '鲜花经销商'),
-      lastWord(entry, '接单方'),
-      ...entry.steps.filter(({voucher}) => voucher),
-    ]
-      .filter(word => !!word)
-      .map(wordView),
   });
 }
 const wordView = (word: CaseStep) => ({

@@ -249,9 +249,8 @@ export const creditHandlers: HandlersOf = {
   /** The shops of a city by their score, and where one's own stands. */
   new_credit_get_credit_rank(call) {
     const own = shopOf(call.me.member_id);
-    const rows = byScore(call.text('city_id')).map((shop, at) => ({...shopView(shop, call.me), rank: at + 1}));
-    const ranked = rows.find(({store_id}) => store_id === own?.store_id);
-    return done({list: rows, self_rank: ranked ?? (own ? shopView(own, call.me) : {})});
+    const list = byScore(call.text('city_id')).map(shop => shopView(shop, call.me));
+    return done({list, self_rank: own ? shopView(own, call.me) : {}});
   },
   member_get_member_credit({me}) {
     const shop = shopOf(me.member_id);

@@ -118,7 +118,6 @@ export function returnPayment(pay: PayOrder, why: string): void {
 export const paymentData = ({pdr_id, payinfo, amount, payment_code}: PayOrder) => ({
   pdr_id,
   payinfo,
-  pay_info: payinfo,
   payment_code,
   pdr_amount: yuan(amount),
 });

@@ -111,7 +111,7 @@ export const rechargeHandlers: HandlersOf = {
       bank_user: bank_user!,
     };
     world.remit_accounts.push(account);
-    return done(remitView(account), '添加成功');
+    return done(undefined, '添加成功');
   },
   newfinance_offline_account_del({me, text}) {
     const index = world.remit_accounts.findIndex(({id, member_id}) => id === text('id') && member_id === me.member_id);

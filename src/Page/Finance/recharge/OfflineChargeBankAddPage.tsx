@@ -1,3 +1,5 @@
+import {ask} from '../../../api/ask';
+import {behindHud} from '../../../api/waiting';
 import {Chips} from '../../../Component/Chips';
 import {FormCard, FormPage, FormRow, TextRow} from '../../../Component/forms';
 import {shows} from '../../../services/proof';
@@ -65,20 +67,19 @@ export default class OfflineChargeBankAddPage extends FormPage<FinanceRoutes['Of
         : [testEmail(bank_no) || testMobile(bank_no), '请输入正确的支付宝账号', 'bank_no'],
     ]);
     if (!fine) return;
-    /** After a lost answer the account may be there all the same. */
-    let found: RemitAccount | undefined;
+    const isNew = (account: RemitAccount) => account.bank_no === bank_no;
     void this.write({
       path: 'newfinance_offline_account_add',
       params: {account_type: type, bank_name: isBank ? bank_name.trim() : ALIPAY, bank_no, bank_user: bank_user.trim()},
       cover: true,
       says: '添加成功',
       fails: '添加失败',
-      made: shows('newfinance_offline_account_list', {}, accounts => {
-        found = recordsIn(accounts).find(account => account.bank_no === bank_no);
-        return found;
-      }),
-      done: ({data = found!}) => {
-        this.call('callBack', data);
+      made: shows('newfinance_offline_account_list', {}, accounts => recordsIn(accounts).some(isNew)),
+      // Its number stands in the list only.
+      done: async () => {
+        const {data} = await this.latest('accounts', behindHud(ask('newfinance_offline_account_list')));
+        const account = recordsIn(data).find(isNew);
+        if (account) this.call('callBack', account);
         this.close(1);
       },
     });

@@ -37,13 +37,21 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
   private order_id = String(this.params.order_id ?? '');
   private side = String(this.params.is_xiadanfang || '1');
   private isBuyer = this.side === '1';
-  private path = `${this.isBuyer ? 'buyer' : 'seller'}/refund_info_new` as const;
+  private place = this.isBuyer ? ('buyer' as const) : ('seller' as const);
+  private path = `${this.place}/refund_info_new` as const;
   protected title = '售后详情';
   protected storedAs = `${this.path}_${this.order_id}`;
   private progress = createRef<RefundProgressRow>();
   private password = createRef<RefundPasswordModal>();
 
-  protected load = () => ask(this.path, {order_id: this.order_id});
+  protected load = async () => {
+    const {order_id} = this;
+    const [answer, history] = await Promise.all([
+      ask(this.path, {order_id}),
+      ask(`${this.place}/refund_history`, {order_id}),
+    ]);
+    return answer.ok ? {...answer, data: {...answer.data, history: recordsIn(history.data)}} : answer;
+  };
   protected loaded = () => void this.after(0.2, () => this.progress.current?.toEnd());
   protected failed() {}
 

@@ -1,6 +1,7 @@
 import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp} from '../../../../test/openApp';
 import {isIOS} from '../../../style/sizes';
+import {decisiveWords} from './EvidenceFileList';
 import {refundActions} from './records';
 import {speakerOf} from './WordTitle';
 
@@ -268,6 +269,22 @@ test('a large claim leads to a talk with the platform', async () => {
   await app.sees(/本次售后金额较大/);
   await tap(app, '联系客服');
   await app.at('HelpChatPage');
+});
+
+test('a case is decided by the last words before the ruling, the appeals since, and later evidence', () => {
+  const word = (title: string, order_state: string, own = {}) => ({title, order_state, desc: title, ...own});
+  const voucher = {title: '鲜花经销商补充凭证', order_state: '5', is_add_voucher: 1};
+  const history = [
+    word('接单方提交申诉', '11'),
+    word('平台处理意见', '12'),
+    word('接单方拒绝退款', '6'),
+    word('鲜花经销商修改申请', '5'),
+    voucher,
+    word('鲜花经销商申请退款', '5'),
+  ];
+  const titles = (from: number) => decisiveWords(history.slice(from)).map(({title}) => title);
+  const open = ['鲜花经销商修改申请', '接单方拒绝退款', '鲜花经销商补充凭证'];
+  expect([titles(0), titles(2)]).toEqual([['接单方提交申诉', ...open], open]);
 });
 
 test.each<[state: string, flags: object, buyer: string[], shop: string[]]>([

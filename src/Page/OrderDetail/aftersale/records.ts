@@ -66,8 +66,8 @@ export interface RefundCaseData {
   second?: {id?: string};
   complain_result?: {result?: string; time?: string};
   sales_progress?: RefundProgressStep[];
-  /** Appeals, what the sides said last before the ruling, the placing one first, and evidence that came later. */
-  words?: RefundHistoryRecord[];
+  /** All that was said, which has a path of its own. */
+  history?: RefundHistoryRecord[];
 }
 
 /** What is drawn again only when the case has changed. */

@@ -14,6 +14,7 @@ import {imageUrl} from '../../../host/images';
 import {areaChoice, type CityData, chosenCity, cityOfMember} from '../../../model/area';
 import type {ShopRecord} from '../../../model/shop';
 import * as s from '../../../style';
+import {recordsIn} from '../../../util';
 import {CreditRankHeader} from './CreditRankHeader';
 
 interface State {
@@ -34,8 +35,11 @@ export default class CreditRankPage extends Page<object, State> {
 
   private load = async () => {
     const answer = await ask('new_credit_get_credit_rank', {city_id: this.state.cityData.city?.id});
-    if (answer.ok && !this.gone) this.setState({own: answer.data?.self_rank});
-    return answer;
+    if (!answer.ok) return answer;
+    const list = recordsIn(answer.data?.list).map((shop, at) => ({...shop, rank: at + 1}));
+    const own = answer.data?.self_rank;
+    if (!this.gone) this.setState({own: list.find(({store_id}) => store_id === own?.store_id) ?? own});
+    return {...answer, data: list};
   };
   private choose = () => {
     const {province, city} = this.state.cityData;

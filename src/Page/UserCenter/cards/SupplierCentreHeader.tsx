@@ -10,7 +10,7 @@ import {isWholesaler} from '../../../model/qualification';
 import {PushToPage, showNoLimitModal, withLimit} from '../../../navigation';
 import type {RootState} from '../../../store';
 import * as s from '../../../style';
-import {isOn, linkValue} from '../../../util';
+import {isOn, linkValue, twoDigits} from '../../../util';
 import {hc_mini_mine_path} from '../../../webProjects';
 import {MemberLine, type MemberLineProps} from './MemberLine';
 import {supplierGate} from './SupplierCentreCard';
@@ -91,7 +91,7 @@ class SupplierCentreHeaderView extends Acting<Props, {hours: string}> {
     const {isLogin, changeTime, supplierInfo, centre} = this.props;
     const {business_status = '1', business_open_time: time, supplier_name} = this.shop;
     const isOpen = isOn(business_status);
-    const hours = this.state.hours || (time && `${time.open}点至${time.close}点`);
+    const hours = this.state.hours || (time && `${twoDigits(time.open ?? 0)}点至${twoDigits(time.close ?? 23)}点`);
     const hasShop = isLogin && isWholesaler(centre, supplierInfo);
     return (
       <View>
