@@ -22,7 +22,7 @@ export interface Comment {
   /** 0 good, 1 medium, 2 bad. */
   type?: string | number;
   seval_comment?: string;
-  comment_img?: {img?: string; real_img?: string; max_img?: string}[];
+  comment_img?: {img?: string; max_img?: string}[];
   /** What was ordered. */
   goods_material?: string;
 }
@@ -64,7 +64,7 @@ export const CommentRow = ({comment, isFirst}: Props) => {
               label={`评价图片${at + 1}`}
               onPress={() =>
                 showPictures(
-                  pictures.map(each => ({url: each.max_img || each.real_img || each.img})),
+                  pictures.map(each => ({url: each.max_img || each.img})),
                   at,
                 )
               }

@@ -59,26 +59,32 @@ export const reviewsOf = (memberId: string): Review[] => about(memberId).map(({r
 /** How many reviews of one grade a member's shop has. */
 export const reviewCount = (memberId: string, wanted: string) =>
   about(memberId).filter(({review}) => grade(review) === wanted).length;
-const row = ({order, review}: {order: Order; review: Review}) => {
-  const member = findMember(order.member_id)!;
-  const name = review.anonymous ? '匿名用户' : member.member_name;
-  return {
-    order_id: order.order_id,
-    type: String(Number(grade(review)) - 1),
-    member_avatar: review.anonymous ? '' : pictureUrl(member.avatar),
-    member_name: name,
-    member_nickname: name,
-    seval_membername: name,
-    seval_addtime: dateText(review.time, 16),
-    seval_comment: review.text,
-    comment_img: review.images.map(name => ({
-      img: pictureUrl(name),
-      real_img: pictureUrl(name),
-      max_img: pictureUrl(name),
-    })),
-    goods_material: order.goods[0]?.material ?? '',
-  };
-};
+interface Reviewed {
+  order: Order;
+  review: Review;
+}
+const nameOf = ({order, review}: Reviewed) =>
+  review.anonymous ? '匿名用户' : findMember(order.member_id)!.member_name;
+const view = ({order, review}: Reviewed) => ({
+  type: String(Number(grade(review)) - 1),
+  member_avatar: review.anonymous ? '' : pictureUrl(findMember(order.member_id)!.avatar),
+  seval_addtime: dateText(review.time, 16),
+  seval_comment: review.text,
+});
+/** As the lists of a shop's reviews have it. */
+const row = (reviewed: Reviewed) => ({
+  ...view(reviewed),
+  order_id: reviewed.order.order_id,
+  member_nickname: nameOf(reviewed),
+  comment_img: reviewed.review.images.map(name => ({img: pictureUrl(name), max_img: pictureUrl(name)})),
+  goods_material: reviewed.order.goods[0]?.material ?? '',
+});
+/** As the order itself has it. */
+const ofOrder = (reviewed: Reviewed) => ({
+  ...view(reviewed),
+  seval_membername: nameOf(reviewed),
+  comment_img: reviewed.review.images.map(name => ({img: pictureUrl(name), real_img: pictureUrl(name)})),
+});
 
 /** One grade of what was said of the member's own shop. */
 const ofGrade = (wanted: string) => (call: Call) =>
@@ -116,7 +122,7 @@ export const reviewHandlers: HandlersOf = {
   seller_comment_info: comment('to_id'),
   seller_get_order_eval(call) {
     const order = sharedOrder(call);
-    return done(order.review ? row({order, review: order.review}) : {});
+    return done(order.review ? ofOrder({order, review: order.review}) : {});
   },
   /** Of the member's own shop, all of them or one grade. */
   user_get_evaluate_info(call) {
