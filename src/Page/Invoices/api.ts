@@ -1,5 +1,12 @@
 import {changes, type Nothing, reads} from '../../api/contract';
-import type {ChannelShop, GroupedRequest, InvoiceFilter, InvoiceRequestRecord, InvoiceTitle} from '../../model/invoice';
+import type {
+  Channel,
+  ChannelShop,
+  GroupedRequest,
+  InvoiceFilter,
+  InvoiceRequestRecord,
+  InvoiceTitle,
+} from '../../model/invoice';
 import type {JumpData} from '../../model/jump';
 import {issuingLimit, type LimitCode, placingLimit} from '../../model/limits';
 import type {Order} from '../../model/order';
@@ -103,7 +110,8 @@ export const invoicesApi = {
   invoice_invoice_address_save: changes<Partial<InvoiceTitle>>('invoice'),
   invoice_invoice_address_del: changes<{invoice_address_id: string}>('invoice'),
   invoice_set_open_switch: changes<{id: string; is_open: string}>('invoice'),
-  invoice_get_three_store_list: reads<{type?: string}, {list?: (ChannelShop & {type?: string})[]}>(releaser),
+  /** The channels that the member has shops on; with `type` the shops on those. */
+  invoice_get_three_store_list: reads<{type?: string}, {list?: (Channel & ChannelShop)[]}>(releaser),
 
   // The shop's side
   seller_invoice_get_invoice_count: reads<{is_group?: string | number}, Row>(shop),

@@ -1,6 +1,11 @@
 import type {Flag} from '../../util';
 
-/** A member's shop on another platform. */
+/** Another platform that a member has shops on. */
+export interface Channel {
+  type?: string;
+  three_store_name?: string;
+}
+/** A member's shop there. */
 export interface ChannelShop {
   three_store_id?: string;
   three_store_name?: string;

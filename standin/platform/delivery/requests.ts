@@ -114,7 +114,6 @@ function detail(call: Call) {
     re_time_str: findOrder(courier.order_id)?.delivery_date,
     ...places,
     id: courier.id,
-    ps_order_id: courier.id,
     zinquo_order_id: courier.order_id,
     status,
     type: courier.type,

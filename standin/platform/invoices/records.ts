@@ -23,7 +23,7 @@ export interface ChannelShop {
   three_store_name: string;
   /** The platform's code and name. */
   type: string;
-  three_channel_name: string;
+  channel: string;
 }
 
 /** What happened after the invoice was issued, by its name on the wire. */

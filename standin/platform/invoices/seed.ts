@@ -71,12 +71,12 @@ export function seedInvoices(start: number): InvoiceRecords {
       ['1', '纸鸢三月抖音小店', '22', '抖音小店'],
       ['2', '纸鸢三月花礼旗舰店', '22', '抖音小店'],
       ['3', '纸鸢三月美团店', '5', '美团外卖'],
-    ].map(([three_store_id, three_store_name, type, three_channel_name]) => ({
+    ].map(([three_store_id, three_store_name, type, channel]) => ({
       three_store_id,
       member_id: '10002',
       three_store_name,
       type,
-      three_channel_name,
+      channel,
     })),
     invoice_requests: [
       // To be issued. On its last day a request covers the shop's app with a reminder, so only 10021 has one that is late.

@@ -16,7 +16,12 @@ const titleView = ({is_default, is_open, shop_ids, ...title}: InvoiceTitle) => (
   is_open: flag(is_open),
   three_store_list: world.channel_shops
     .filter(({three_store_id}) => shop_ids.includes(three_store_id))
-    .map(({type, ...shop}) => ({...shop, three_store_type: type})),
+    .map(({three_store_id, three_store_name, type, channel}) => ({
+      three_store_id,
+      three_store_name,
+      three_store_type: type,
+      three_channel_name: channel,
+    })),
 });
 
 function settingsOf({me: {member_id}}: Call): InvoiceSettings {
@@ -73,10 +78,18 @@ export const invoicesHandlers: HandlersOf = {
     ownTitle(call, call.text('id')).is_open = call.text('is_open') === '1';
     return done();
   },
-  /** Shops on other platforms, of all channels or of the ones named. */
+  /** The channels; of the named ones the shops. */
   invoice_get_three_store_list(call) {
     const types = call.ids('type');
-    return done({list: ownShops(call).filter(({type}) => !types.length || types.includes(type))});
+    const shops = ownShops(call);
+    if (types.length)
+      return done({
+        list: shops
+          .filter(({type}) => types.includes(type))
+          .map(({three_store_id, three_store_name, type}) => ({three_store_id, three_store_name, type})),
+      });
+    const channels = new Map(shops.map(({type, channel}) => [type, channel]));
+    return done({list: [...channels].map(([type, three_store_name]) => ({type, three_store_name}))});
   },
 
   invoice_get_release_config(call) {

@@ -4,7 +4,7 @@ import {ask} from '../../../api/ask';
 import {Button} from '../../../Component/Button';
 import {ChoiceRow, FormCard, FormPage, SwitchRow} from '../../../Component/forms';
 import {toast} from '../../../host/toast';
-import {type ChannelShop, type InvoiceTitle, InvoiceType} from '../../../model/invoice';
+import {type Channel, type ChannelShop, type InvoiceTitle, InvoiceType} from '../../../model/invoice';
 import {added} from '../../../services/proof';
 import * as s from '../../../style';
 import {isOff, isOn, recordsIn} from '../../../util';
@@ -23,7 +23,7 @@ interface State {
   title: InvoiceTitle;
   isCompany: boolean;
   /** The platforms that the bound shops belong to. */
-  channels: ChannelShop[];
+  channels: Channel[];
   shops: ChannelShop[];
 }
 
@@ -35,15 +35,12 @@ const companyFields = [
   InvoiceType.Account,
 ] as const;
 
-const typeOf = ({three_store_type = ''}: ChannelShop) => three_store_type;
-const channelsOf = (shops: ChannelShop[]) => [...new Map(shops.map(shop => [typeOf(shop), shop])).values()];
-const named = (names: (string | undefined)[]) => names.join('、');
-/** Shops as the server lists them have their platform's code under a name of its own. */
-const loadShops = async (type = '') => {
-  const answer = await ask('invoice_get_three_store_list', type ? {type} : {});
-  if (!answer.ok) return answer;
-  const list = recordsIn(answer.data?.list).map(({type, ...shop}) => ({...shop, three_store_type: String(type ?? '')}));
-  return {...answer, data: {list}};
+const typeOf = ({type = ''}: Channel) => String(type);
+const nameOf = ({three_store_name = ''}: Channel | ChannelShop) => three_store_name;
+const named = (chosen: (Channel | ChannelShop)[]) => chosen.map(nameOf).join('、');
+const channelsOf = (shops: ChannelShop[]): Channel[] => {
+  const names = new Map(shops.map(shop => [shop.three_store_type, shop.three_channel_name]));
+  return [...names].map(([type, three_store_name]) => ({type, three_store_name}));
 };
 
 /** A title to add, change or delete. */
@@ -68,7 +65,8 @@ export default class InvoiceTitleEditPage extends FormPage<InvoiceTitleEditParam
   private chooseShops = () => {
     const {channels, shops} = this.state;
     if (!channels.length) return toast('请先选择渠道');
-    this.shopSheet.current?._show(() => loadShops(channels.map(typeOf).join(',')), shops);
+    const type = channels.map(typeOf).join(',');
+    this.shopSheet.current?._show(() => ask('invoice_get_three_store_list', {type}), shops);
   };
 
   protected fields() {
@@ -84,13 +82,13 @@ export default class InvoiceTitleEditPage extends FormPage<InvoiceTitleEditParam
           <ChoiceRow
             label="选择渠道："
             placeholder="请选择渠道"
-            value={named(channels.map(({three_channel_name}) => three_channel_name))}
-            onPress={() => this.channelSheet.current?._show(() => loadShops(), channels)}
+            value={named(channels)}
+            onPress={() => this.channelSheet.current?._show(() => ask('invoice_get_three_store_list'), channels)}
           />
           <ChoiceRow
             label="选择店铺："
             placeholder="请选择店铺"
-            value={named(shops.map(({three_store_name}) => three_store_name))}
+            value={named(shops)}
             onPress={this.chooseShops}
             tip="设置好店铺信息后，系统会在三方渠道订单发布时，根据绑定的渠道店铺信息，自动填充对应的发票抬头。"
           />
@@ -130,7 +128,7 @@ export default class InvoiceTitleEditPage extends FormPage<InvoiceTitleEditParam
           title="选择渠道"
           emptyText="暂无已绑定的渠道"
           idOf={typeOf}
-          nameOf={({three_channel_name = ''}) => three_channel_name}
+          nameOf={nameOf}
           callback={channels => this.setState({channels, shops: []})}
         />
         <SeveralSheet
@@ -138,7 +136,7 @@ export default class InvoiceTitleEditPage extends FormPage<InvoiceTitleEditParam
           title="选择店铺"
           emptyText="暂无店铺"
           idOf={({three_store_id = ''}) => three_store_id}
-          nameOf={({three_store_name = ''}) => three_store_name}
+          nameOf={nameOf}
           callback={shops => this.setState({shops})}
         />
       </>

@@ -72,7 +72,7 @@ export class UserCenterStatsRow extends Acting<Props> {
           const figure = figures[kind]!;
           return (
             <Touch key={kind} style={[s.flex1, s.aCenter, s.gap_4]} onPress={() => this.press(figure)}>
-              <Text style={[s.fs_17, s.fw_b, {color}]}>{data ? String(figure.value(data) || 0) : '--'}</Text>
+              <Text style={[s.fs_17, s.fw_b, {color}]}>{String((data && figure.value(data)) ?? '--')}</Text>
               <Text style={[s.fs_12, {color}]}>{figure.label}</Text>
             </Touch>
           );
