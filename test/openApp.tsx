@@ -19,6 +19,7 @@ import {host} from '../standin/host';
 import {HostLayer} from '../standin/host/HostLayer';
 import {platform} from '../standin/platform';
 import {Frame} from '../web/Frame';
+import {phone} from './modal';
 
 /** The seeded members by what they do. */
 export const people = {
@@ -110,7 +111,15 @@ const show = (app: ReactNode) => {
 export const onAndroid = isIOS() ? test.skip : test;
 
 /** Lets answers, timers of no length and lazy screens come in. */
-export const settle = (milliseconds = 0) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+export async function settle(milliseconds = 0) {
+  let left = milliseconds;
+  do {
+    // What is to be drawn waits for the end of `act`. While a dialog is up, an iPhone cannot: the next one depends on it.
+    const step = isIOS() && phone.taken ? Math.max(200, milliseconds / 50) : milliseconds;
+    await act(() => jest.advanceTimersByTimeAsync(Math.min(left, step)));
+    left -= step;
+  } while (left > 0);
+}
 
 /** Opens the whole app as its user does, with the stand-in host and platform around it. */
 export async function openApp<N extends RouteName>(options: Options<N> = {}) {

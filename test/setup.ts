@@ -1,14 +1,17 @@
 import '../standin/host/install';
 import {configure} from '@testing-library/react-native';
 import * as React from 'react';
-import {Platform} from 'react-native';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 jest.mock('react-native-webview', () => require('./webView'));
-if (Platform.OS === 'ios') jest.doMock('react-native/Libraries/Modal/Modal', () => require('./modal'));
+jest.mock('react-native/Libraries/Modal/Modal', () => require('./modal'));
+jest.mock('react-native-screens', () => {
+  const screens = jest.requireActual('react-native-screens');
+  return {...screens, ScreenStackItem: require('./modal').withPlaces(screens.ScreenStackItem)};
+});
 jest.mock('@react-native-clipboard/clipboard', () => {
   let text = '';
   return {

@@ -73,8 +73,6 @@ export interface StartProps {
 // Warnings belong into the console, not over the app.
 LogBox.ignoreAllLogs();
 maskLogs();
-/** Some screens leave the one below in sight. */
-type Over = {isOver?: boolean};
 const OVER = {presentation: 'transparentModal', animation: 'fade'} as const;
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 registerPaths(paths);
@@ -198,12 +196,7 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
                 screenLayout={({route, children}) => <ScreenGuard route={route}>{children}</ScreenGuard>}
               >
                 {Object.entries(registered).map(([name, screen]) => (
-                  <Stack.Screen
-                    key={name}
-                    name={name}
-                    component={screen}
-                    options={(screen as Over).isOver ? OVER : {}}
-                  />
+                  <Stack.Screen key={name} name={name} component={screen} options={screen.isOver ? OVER : {}} />
                 ))}
               </Stack.Navigator>
             </NavigationContainer>

@@ -1,5 +1,6 @@
 import {createRef} from 'react';
 import {ask} from '../api/ask';
+import {isDialogUp} from '../Component/dialogTurn';
 import {EventName_CheckHcscCoupon} from '../host/events';
 import {mayOpen, PushToPage} from '../navigation';
 import {HcscCouponModal} from '../Page/Supplier';
@@ -32,8 +33,11 @@ export class MallCoupon extends WhileLoggedIn {
     );
     if (!isOn(data?.is_alert_coupon)) return;
     const coupon = data?.coupon_data ?? {};
-    if (isIOS()) PushToPage('HcscCouponPageModal', {data: coupon, callback: this.use, isNotSingle: true});
-    else if (await takeScreen('isHaveModalShow')) this.modal.current?._show(coupon, this.use);
+    if (isDialogUp() || !(await takeScreen('isHaveModalShow'))) return;
+    if (!isIOS()) return this.modal.current?._show(coupon, this.use);
+    PushToPage('HcscCouponPageModal', {data: coupon, callback: this.use, isNotSingle: true});
+    // From now on the screen itself keeps others away.
+    leaveScreen('isHaveModalShow');
   };
   private use = () => void toPage({url: 'zinquo://HcTabBarPage?isHcsc=2'});
 

@@ -159,6 +159,15 @@ test('phones that show it as a screen get it right after another screen too', as
   phone.restore();
 });
 
+test('what is asked while the phone still takes the reminder away is not lost', async () => {
+  waiting(1, 0, 0);
+  const app = await openApp({as: 'receiver'});
+  await app.wait(30);
+  await app.press('关闭');
+  await act(async () => void askMember({text: '从哪里发货？'}));
+  await app.sees('从哪里发货？');
+});
+
 test('a logout takes the reminder away and ends its checks', async () => {
   waiting(1, 0, 0);
   const app = await openApp({as: 'receiver'});

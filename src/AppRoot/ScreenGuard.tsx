@@ -1,10 +1,11 @@
-import {type ReactNode, useMemo, useRef} from 'react';
+import {type ReactNode, useEffect, useMemo, useRef} from 'react';
+import {comes, goes} from '../Component/dialogTurn';
 import {Guard} from '../Component/Guard';
 import {LoadStateView} from '../Component/LoadStateView';
 import {NavBar} from '../Component/NavBar';
 import {ScreenContext} from '../Component/screen/ScreenContext';
 import {ScreenDialogs} from '../Component/screen/ScreenDialogs';
-import {themeOf} from '../navigation';
+import {isOver, themeOf} from '../navigation';
 import {useStore} from '../store';
 
 const broken = (again: () => void) => <LoadStateView promptText="页面出了点问题" callback={again} />;
@@ -19,7 +20,14 @@ export function ScreenGuard({route: {key, name, params}, children}: Props) {
   const dialogs = useRef<ScreenDialogs>(null);
   // The main tabs wear the colours of what the member works as.
   const theme = useStore(() => themeOf(name, {...params}));
-  const ground = useMemo(() => ({dialogs, theme, route: key}), [theme, key]);
+  // One that looks like a dialog takes its place among them.
+  const on = isOver({name}) ? dialogs : undefined;
+  const ground = useMemo(() => ({dialogs, theme, route: key, on}), [theme, key, on]);
+  useEffect(() => {
+    if (!on) return;
+    comes(on, undefined);
+    return () => void goes(on);
+  }, [on]);
   return (
     <ScreenContext.Provider value={ground}>
       <Guard

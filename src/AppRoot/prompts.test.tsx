@@ -1,5 +1,6 @@
 import {act} from '@testing-library/react-native';
 import {openApp} from '../../test/openApp';
+import {frontGround} from '../Component/screen/ScreenContext';
 import {Showing} from '../globals';
 import {
   type AnyEvent,
@@ -56,6 +57,10 @@ test('what comes up by itself waits on an iPhone until the member is through wit
 test('a new member of the mall claims the coupon once and goes on to the mall', async () => {
   const app = await openApp({as: 'newShop'});
   const isUp = () => app.screen.queryAllByText('新人专享券').length > 0;
+  Showing.HomeAdvModalShowing = true;
+  await tell(EventName_CheckHcscCoupon, '1');
+  expect(isUp()).toBe(false);
+  Showing.HomeAdvModalShowing = false;
   await tell(EventName_CheckHcscCoupon, '1');
   await app.sees('满99可用');
   await app.press('立即领取>>');
@@ -122,4 +127,14 @@ test('an employee who is shut out under an open question hears why: an iPhone ta
   await app.wait(1);
   await app.press('知道了');
   await app.seesNot('您已退出登录');
+});
+
+test('an employee who is shut out while a main tab asks something hears why, and the app can ask again', async () => {
+  const app = await openApp({as: 'deliverer'});
+  await act(async () => void frontGround().dialogs.current?.ask({text: '先回答我'}));
+  await act(async () => app.host.logOut());
+  await app.wait(1);
+  for (const answer of ['确定', '知道了']) await app.tap(answer);
+  await act(async () => void askMember({text: '还有一个问题'}));
+  await app.sees('还有一个问题');
 });

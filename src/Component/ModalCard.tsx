@@ -11,10 +11,10 @@ import {
 } from 'react-native';
 import {ZQTabBarIndex} from '../globals';
 import {EventName_AppDataRefreshListener} from '../host/events';
-import {asPartOfTap, getRoutesLength, navigationRef, topRoute, touchTookAway} from '../navigation';
+import {asPartOfTap, getRoutesLength, isOver, navigationRef, topRoute, touchTookAway} from '../navigation';
 import {LOSES_WORK} from '../services/appDialog';
 import * as s from '../style';
-import {dialogGoes, noteDialog, whenDialogsAreGone, whenNoDialogIsUp} from './dialogTurn';
+import {comes, goes} from './dialogTurn';
 import {Living} from './Living';
 import {type Ground, root, ScreenContext} from './screen/ScreenContext';
 import {tapOutside} from './tapOutside';
@@ -47,8 +47,8 @@ export interface ModalCardProps {
 
 interface State {
   shown: boolean;
-  covered: boolean;
-  goes: boolean;
+  /** The phone still takes it away. */
+  isGoing: boolean;
   /** 1, or less for a card that would be taller than the screen by `excess`. */
   scale: number;
   excess: number;
@@ -62,37 +62,25 @@ const BELOW = 64;
  * screen is out of sight while another screen is on top, so that nobody answers it for the wrong one.
  */
 export class ModalCard extends Living<ModalCardProps, State> {
-  state: State = {shown: false, covered: false, goes: false, excess: 0, scale: 1};
+  state: State = {shown: false, isGoing: false, excess: 0, scale: 1};
   /** Counts from the call of `show` or `hide` on, before anything is drawn. */
   isShown = false;
   private unbind = () => {};
-  private left = () => {};
+  private left?: () => void;
+  private ground = root;
   private ended?: () => void;
 
   componentDidMount() {
     this.ended = (this.context as Ground).opens?.(this);
-    this.atEnd(() => {
-      this.vanishes();
-      noteDialog(this, false);
-    });
+    this.atEnd(() => goes(this));
     // Out of sight for a moment, it has lost its listeners.
     if (this.isShown) this.follow();
-  }
-  componentDidUpdate() {
-    noteDialog(this, this.state.shown && !this.state.covered);
   }
 
   show = () => {
     if (this.gone) return;
     this.isShown = true;
-    // The app's own stand beside those of the screens: an iPhone would forget one that came while another is up.
-    const inTurn = s.isIOS() && this.context === root ? whenNoDialogIsUp : whenDialogsAreGone;
-    inTurn(() => {
-      if (this.gone || !this.isShown) return;
-      noteDialog(this, true);
-      this.setState({shown: true});
-      this.follow();
-    });
+    this.follow();
   };
 
   hide = (then?: () => void) => {
@@ -100,25 +88,21 @@ export class ModalCard extends Living<ModalCardProps, State> {
     if (!this.isShown) return then?.();
     this.isShown = false;
     touchTookAway();
-    const {shown, covered} = this.state;
-    // A phone that tells when the modal has gone needs it drawn until then.
-    const goes = shown && !covered && s.isIOS();
-    if (goes) this.left = dialogGoes(() => this.setState({goes: false}));
-    this.setState({shown: false, goes}, () => {
+    const ended = () => {
+      if (then) asPartOfTap(then);
+      this.props.onEnded?.();
+      this.ended?.();
+    };
+    this.left = goes(this, () => {
+      this.setState({isGoing: false});
+      ended();
+    });
+    const isGoing = !!this.left;
+    this.setState({shown: false, isGoing}, () => {
       this.props.onClosed?.();
-      if (then) whenDialogsAreGone(() => asPartOfTap(then));
-      whenDialogsAreGone(() => {
-        this.props.onEnded?.();
-        this.ended?.();
-      });
+      if (!isGoing) ended();
     });
   };
-
-  /** Its screen closes, or another one covers it: the phone takes its time over that too, and tells nobody. */
-  private vanishes() {
-    const {shown, covered} = this.state;
-    if (shown && !covered && s.isIOS()) dialogGoes(() => {});
-  }
 
   /** The member's own way out. */
   leave = async (then?: () => void): Promise<void> => {
@@ -134,13 +118,17 @@ export class ModalCard extends Living<ModalCardProps, State> {
 
   private follow() {
     const {tabIndex} = this.props;
-    const screen = (this.context as Ground).route;
+    const ground = this.context as Ground;
+    const {route, on} = ground;
+    this.ground = {...ground, on: this, opens: undefined};
     this.unbind();
     const check = () => {
       if (tabIndex !== undefined && (ZQTabBarIndex.current !== tabIndex || getRoutesLength() > 1)) return this.hide();
-      const covered = !!screen && topRoute()?.key !== screen;
-      if (covered) this.vanishes();
-      this.setState({covered});
+      const top = topRoute();
+      const isCovered = route ? top?.key !== route : isOver(top);
+      if (!isCovered) return comes(this, on, () => this.setState({shown: true}));
+      goes(this);
+      this.setState({shown: false});
     };
     const tab = this.listen(EventName_AppDataRefreshListener, check);
     const stack = navigationRef.addListener('state', check);
@@ -166,8 +154,8 @@ export class ModalCard extends Living<ModalCardProps, State> {
 
   render() {
     const {children, style, place = 'center', dim = 0.4, closesOutside, below} = this.props;
-    const {shown, covered, goes, scale, excess} = this.state;
-    if (covered || !(shown || goes)) return null;
+    const {shown, isGoing, scale, excess} = this.state;
+    if (!shown && !isGoing) return null;
     const bottom = place === 'bottom';
     return (
       <Modal
@@ -176,31 +164,33 @@ export class ModalCard extends Living<ModalCardProps, State> {
         statusBarTranslucent
         animationType={bottom ? 'slide' : 'fade'}
         onRequestClose={this.leavesByKey}
-        onDismiss={() => this.left()}
+        onDismiss={() => this.left?.()}
       >
-        <KeyboardAvoidingView
-          {...tapOutside}
-          behavior={s.isIOS() ? 'padding' : undefined}
-          style={[s.flex1, bottom ? s.jEnd : s.center, {backgroundColor: `rgba(0,0,0,${dim})`}]}
-        >
-          {closesOutside && (
-            <Pressable
-              style={styles.outside}
-              accessibilityRole="button"
-              accessibilityLabel="关闭"
-              onPress={() => void this.leave()}
-            />
-          )}
-          <View
-            onLayout={bottom ? undefined : this.fit}
-            style={[bottom ? styles.sheet : styles.card, style, scale < 1 && {transform: [{scale}]}]}
+        <ScreenContext.Provider value={this.ground}>
+          <KeyboardAvoidingView
+            {...tapOutside}
+            behavior={s.isIOS() ? 'padding' : undefined}
+            style={[s.flex1, bottom ? s.jEnd : s.center, {backgroundColor: `rgba(0,0,0,${dim})`}]}
           >
-            {children}
-          </View>
-          {scale < 1 ? <View style={{transform: [{translateY: -excess / 2}]}}>{below}</View> : below}
-          {/* What is asked while it goes would go with it. */}
-          {shown && <ScreenContext.Consumer>{({dialogs}) => dialogs.current?.inside()}</ScreenContext.Consumer>}
-        </KeyboardAvoidingView>
+            {closesOutside && (
+              <Pressable
+                style={styles.outside}
+                accessibilityRole="button"
+                accessibilityLabel="关闭"
+                onPress={() => void this.leave()}
+              />
+            )}
+            <View
+              onLayout={bottom ? undefined : this.fit}
+              style={[bottom ? styles.sheet : styles.card, style, scale < 1 && {transform: [{scale}]}]}
+            >
+              {children}
+            </View>
+            {scale < 1 ? <View style={{transform: [{translateY: -excess / 2}]}}>{below}</View> : below}
+            {/* What is asked while it goes would go with it. */}
+            {shown && this.ground.dialogs.current?.inside()}
+          </KeyboardAvoidingView>
+        </ScreenContext.Provider>
       </Modal>
     );
   }
@@ -214,6 +204,8 @@ const styles = StyleSheet.create({
     ...s.bgc_w,
     width: '100%',
     maxHeight: s.SCREEN_HEIGHT * 0.85,
+    // The keyboard leaves less than that; what is typed must stay in sight.
+    flexShrink: 1,
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
   },

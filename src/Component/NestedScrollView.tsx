@@ -19,7 +19,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import * as s from '../style';
-import {ListMayScroll} from './listTurn';
+import {ListMayScroll} from './ListMayScroll';
 import {scrollOuterFirst} from './outerScroll';
 import {PullArea, pullControl} from './PullArea';
 

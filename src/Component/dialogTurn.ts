@@ -1,50 +1,59 @@
-/** Longer than any dialog takes to go. */
-const LONGEST = 700;
-const going = new Set<object>();
-let waiting: (() => void)[] = [];
+import {isIOS} from '../style/sizes';
 
 /**
- * A dialog begins to go: call the answer when the phone says that it has gone. iOS puts no other up until then, neither of
- * the app nor of the host, and forgets the one that tried.
+ * The order of all that lies over the screens: dialogs, sheets, and screens marked `over`. Each has a place: above the screens
+ * (undefined), or on another one of them. Android shows them as they come. An iPhone shows one in each place, and forgets any
+ * other that comes before that one has gone altogether. So they wait here until their place is free.
  */
-export function dialogGoes(ended: () => void): () => void {
-  const turn = {};
-  const gone = () => {
+type Place = object | undefined;
+interface Turn {
+  place: Place;
+  show?: () => void;
+}
+const inSight = new Map<object, Turn>();
+const waiting = new Map<object, Turn>();
+const going = new Set<Turn>();
+
+/** The member is busy with one of them: what comes up by itself asks first. */
+export const isDialogUp = (): boolean => inSight.size > 0;
+
+const isFree = (place: Place) => !isIOS() || ![...inSight.values(), ...going].some(turn => turn.place === place);
+
+/** `show` runs when the place is free. Without it `who` is there already: a screen takes the place of any dialog. */
+export const comes = (who: object, place: Place, show?: () => void): void => {
+  if (inSight.has(who)) return;
+  const turn = {place, show};
+  if (show && !isFree(place)) return void waiting.set(who, turn);
+  waiting.delete(who);
+  inSight.set(who, turn);
+  show?.();
+};
+
+/** Longer than any takes to go. */
+const LONGEST = 700;
+/** What the button of one leads to comes before those that wait. */
+const AFTER = 100;
+
+/**
+ * `gone` runs when an iPhone has taken it away: it tells by calling what this gives, or never. Nothing is given where it has
+ * gone at once.
+ */
+export const goes = (who: object, gone = () => {}): (() => void) | undefined => {
+  const turn = inSight.get(who);
+  waiting.delete(who);
+  inSight.delete(who);
+  if (!turn || !isIOS()) return;
+  const end = () => {
     clearTimeout(timer);
     if (!going.delete(turn)) return;
-    ended();
-    if (going.size) return;
-    const next = waiting;
-    waiting = [];
-    for (const run of next) run();
+    gone();
+    setTimeout(next, AFTER);
   };
-  const timer = setTimeout(gone, LONGEST);
   going.add(turn);
-  return gone;
-}
-
-/** At once, or when the last dialog has gone. */
-export const whenDialogsAreGone = (run: () => void): void => {
-  if (going.size) waiting.push(run);
-  else run();
+  const timer = setTimeout(end, LONGEST);
+  return end;
 };
-
-const up = new Set<object>();
-let unasked: (() => void)[] = [];
-/** Each dialog tells when it comes into sight and when it is out of it. */
-export const noteDialog = (dialog: object, isInSight: boolean): void => {
-  if (isInSight) return void up.add(dialog);
-  if (!up.delete(dialog) || up.size) return;
-  const next = unasked;
-  unasked = [];
-  next.forEach(whenNoDialogIsUp);
-};
-/** The member is busy with a dialog: what comes by itself waits. */
-export const isDialogUp = (): boolean => up.size > 0;
-/** At once, or when the member is through with the dialogs in sight and the last one has gone. */
-export const whenNoDialogIsUp = (run: () => void): void => {
-  if (isDialogUp()) unasked.push(run);
-  // What the button of the last one leads to comes first.
-  else if (going.size) waiting.push(() => setTimeout(whenNoDialogIsUp, 100, run));
-  else run();
+/** The last to come goes first: the member has just called for it. */
+const next = () => {
+  for (const [who, {place, show}] of [...waiting].reverse()) comes(who, place, show);
 };

@@ -12,8 +12,8 @@ import {
   getRoutesLength,
   popRoutes,
   pushRoute,
-  RemovePageByName,
   type RouteParams,
+  removeOver,
   replaceRoute,
   topRoute,
 } from './stack';
@@ -58,7 +58,7 @@ function isAdmitted(name: string, params: RouteParams & Conventions): boolean {
 export function PushToPage<N extends RouteName>(name: N, params?: RouteParamsOf<N> & Conventions): void {
   const given = (params ?? {}) as RouteParams & Conventions;
   if (!isAdmitted(name, given)) return;
-  if (isIOS()) RemovePageByName('OrderOutTimePage');
+  if (isIOS()) removeOver();
   if (!isReviewed(name, given)) return void open(name, given);
   getAppConfigCachePromise().then(({is_view}) => {
     if (isOn(is_view)) PushToPage('UserCustomerServicePage');

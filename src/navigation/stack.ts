@@ -26,6 +26,7 @@ const tell = (action: string, name: string, params: RouteParams) => {
 export interface ScreenTraits {
   opensTo: ScreenWho;
   theme?: ScreenTheme;
+  isOver?: boolean;
 }
 // biome-ignore lint/suspicious/noExplicitAny: the stack hands every screen its own properties
 type Screen = ComponentType<any> & Partial<ScreenTraits>;
@@ -63,13 +64,19 @@ export const ResetRoot = (name: string, params: RouteParams = {}) => {
   if (!navigationRef.isReady() || topRoute()?.name === first) return;
   navigationRef.dispatch(CommonActions.reset({index: 0, routes: [{name: first, params}]}));
 };
-export const RemovePageByName = (name: string) => {
-  const left = routes().filter(route => route.name !== name);
+/** It looks like a dialog: the screen below stays in sight. */
+export const isOver = (route?: {name: string}) => !!registered[route?.name ?? '']?.isOver;
+
+const removeRoutes = (goes: (route: StackRoute) => boolean) => {
+  const left = routes().filter(route => !goes(route));
   if (!left.length || left.length === routes().length) return;
   navigationRef.dispatch(now =>
     CommonActions.reset({...now, routes: left as typeof now.routes, index: left.length - 1}),
   );
 };
+export const RemovePageByName = (name: string) => removeRoutes(route => route.name === name);
+/** An iPhone would show another screen above them as a dialog too. */
+export const removeOver = () => removeRoutes(isOver);
 
 export const getCurrentRoutName = () => topRoute()?.name ?? '';
 /** `n` counts from the top, the top being 1; '' unless more than `n` screens are open. */

@@ -10,6 +10,8 @@ export interface Ground {
   readonly theme: Theme;
   /** The key of its route; none above the screens. */
   route?: string;
+  /** The dialog, or the screen that looks like one, on which all this stands. */
+  on?: object;
   /** Within a dialog that opens by itself: shows its frame, and gives what runs when that has ended. */
   opens?: (frame: ModalCard) => (() => void) | undefined;
 }

@@ -28,8 +28,9 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
     const other = this === root.dialogs.current ? frontGround() : root;
     return this.sheet ?? other.dialogs.current?.sheet ?? this;
   }
-  private get sheet() {
-    return this.inner.findLast(({gone}) => !gone);
+  /** A screen that looks like a dialog is one. */
+  private get sheet(): ScreenDialogs | undefined {
+    return this.inner.findLast(({gone}) => !gone) ?? ((this.context as Ground).on ? this : undefined);
   }
   /** For the frame of sheets and dialogs. */
   inside = () => <ScreenDialogs within={this} />;

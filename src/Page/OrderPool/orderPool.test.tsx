@@ -2,7 +2,8 @@ import {act, fireEvent} from '@testing-library/react-native';
 import {seeded} from '../../../standin/platform/orders/seeded';
 import {type App, openApp, type people} from '../../../test/openApp';
 import {EventName_LocationResultListener, emit} from '../../host/events';
-import {RawStorage} from '../../host/LocalStorage';
+import {LocalStorage, RawStorage} from '../../host/LocalStorage';
+import {WaitReceiveOrderRule_CacheKey} from '../../host/storageKeys';
 import * as when from '../../model/order/delivery';
 import {GoBack} from '../../navigation';
 import {getTodayDate} from '../../util';
@@ -23,7 +24,17 @@ const only =
  * quick taps count as one.
  */
 async function openPool(as: keyof typeof people, world?: (world: World) => void, params?: {tabIndex: number}) {
-  const app = await openApp({as, world, tabs: !params, route: params && 'WaitReceiveOrdersTabPage', params});
+  const app = await openApp({
+    as,
+    // The rules have been read: on an iPhone no other dialog comes up beside them.
+    world: made => {
+      void LocalStorage.save(WaitReceiveOrderRule_CacheKey, true);
+      world?.(made);
+    },
+    tabs: !params,
+    route: params && 'WaitReceiveOrdersTabPage',
+    params,
+  });
   await app.settle(500);
   if (!params) await app.press('接单');
   await app.settle(50);
@@ -32,12 +43,7 @@ async function openPool(as: keyof typeof people, world?: (world: World) => void,
     await app.press(text);
   };
   const find = (id: string) => app.world.orders.find(({order_id}) => order_id === id)!;
-  /** What the pool tells a shop at its first visit. */
-  const readRules = async () => {
-    await app.wait(6);
-    await tap('知道了');
-  };
-  return Object.assign(Object.create(app) as App, {tap, find, readRules});
+  return Object.assign(Object.create(app) as App, {tap, find});
 }
 
 const asked = (answer: unknown, path: string) =>
@@ -247,7 +253,6 @@ test('a quote is made, listed, changed and taken back; several go at once', asyn
     only(seeded.withQuotes)(world);
     world.bids = world.bids.filter(({member_id}) => member_id !== '10001');
   });
-  await app.readRules();
   await app.tap('立即报价');
   await app.wait(1);
   await app.tap('确认报价');
@@ -294,7 +299,6 @@ test('several quotes are taken back at once, only those still listed', async () 
       state: 'running',
     }));
   });
-  await app.readRules();
   await app.tap(quotesTab);
   await app.wait(1);
   await app.tap('批量取消');
@@ -428,16 +432,15 @@ test('whoever is not verified learns at the end of the list how to see more', as
 });
 
 test('a shop that is no selected store any more learns what it misses, until it wants to hear no more', async () => {
-  const app = await openPool('receiver', world => {
-    world.pool_words[0]!.member_id = '10001';
-    Object.assign(world.members.find(({member_id}) => member_id === '10001')!, {
+  const app = await openPool('secondShop', world => {
+    world.pool_words[0]!.member_id = '10010';
+    Object.assign(world.members.find(({member_id}) => member_id === '10010')!, {
       deposit: 50000,
       licence: {state: 'none'},
     });
   });
-  await app.readRules();
-  await app.tap('首页');
-  await app.tap('接单');
+  // The shop lies in another city than the phone; on an iPhone the one question comes after the other.
+  await app.tap('取消');
   await app.sees('您已失去甄选花店身份');
   expect(app.screen.getAllByLabelText('未满足')).toHaveLength(2);
   await app.tap('去缴纳');

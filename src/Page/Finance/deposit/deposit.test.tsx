@@ -95,6 +95,17 @@ test('the first deposit of a new shop leads to the user centre, and to what it s
   await app.sees('1张可用');
 });
 
+test('the first deposit of a releaser is news, and leads to the pool with its rules', async () => {
+  const app = await openDeposit('releaser', {}, world => {
+    Object.assign(member('10002')(world), {deposit: 0, deposit_since: 0});
+  });
+  await app.pay('余额支付');
+  await app.type('请输入Zinquo支付密码', '123456');
+  await app.tap('确定');
+  await app.tap('马上去接单');
+  await app.sees(/^知道了\(/);
+});
+
 test('what keeps the deposit back is named, with the way to it; a free part goes to the balance', async () => {
   const held = await openApp({as: 'receiver', route: 'DepositWithdrawPage'});
   await held.tap(/^可提金额/);

@@ -1,5 +1,7 @@
-import {Component, createRef} from 'react';
-import {Modal, Pressable, StyleSheet, Text, View} from 'react-native';
+import {createRef} from 'react';
+import {StyleSheet, Text} from 'react-native';
+import {Living} from '../../../Component/Living';
+import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
 import {clipText} from '../../../services/phone';
@@ -17,12 +19,16 @@ export interface Menu {
 }
 
 /** Copies or quotes a message. */
-export class MessageActionPopup extends Component<{callback: (message: HelpChatMessage) => void}, {menu?: Menu}> {
+export class MessageActionPopup extends Living<{callback: (message: HelpChatMessage) => void}, {menu?: Menu}> {
   state: {menu?: Menu} = {};
-  private cover = createRef<View>();
+  private frame = createRef<ModalCard>();
 
-  _show = (menu: Menu): void => this.setState({menu});
-  _hide = (): void => this.setState({menu: undefined});
+  _show = (menu: Menu): void => {
+    if (!this.entries(menu).length) return;
+    this.setState({menu});
+    this.frame.current?.show();
+  };
+  _hide = (): void => this.frame.current?.hide();
 
   private copy = () => {
     clipText(this.state.menu?.data.suggest_content);
@@ -35,29 +41,26 @@ export class MessageActionPopup extends Component<{callback: (message: HelpChatM
     if (menu) this.props.callback(menu.data);
   };
 
+  private entries = ({data}: Menu) => [
+    ...(data.suggest_content ? [['复制', this.copy] as const] : []),
+    ...(Number(data.reply_id) > 0 ? [['引用', this.quote] as const] : []),
+  ];
+
   render() {
     const {menu} = this.state;
-    if (!menu) return null;
-    const entries = [
-      ...(menu.data.suggest_content ? [['复制', this.copy] as const] : []),
-      ...(Number(menu.data.reply_id) > 0 ? [['引用', this.quote] as const] : []),
-    ];
-    if (!entries.length) return null;
+    const {menuPosition, x = 0, y = 0, width: wide = 0, height = 0} = menu ?? {};
+    const entries = menu ? this.entries(menu) : [];
     const width = entries.length > 1 ? 102 : 50;
-    const left = menu.x + (menu.width - width) / 2;
-    const top = menu.menuPosition === 'top' ? menu.y - 36 : menu.y + menu.height + 4;
+    const left = x + (wide - width) / 2;
+    const top = (menuPosition === 'top' ? y - 36 : y + height + 4) + (s.isIOS() ? 0 : s.StatusBarHeight);
     return (
-      <Modal transparent statusBarTranslucent visible onRequestClose={this._hide}>
-        <Pressable ref={this.cover} accessibilityLabel="关闭菜单" onPress={this._hide} style={s.flex1}>
-          <View style={[styles.menu, {width, left, top: top + (s.isIOS() ? 0 : s.StatusBarHeight)}]}>
-            {entries.map(([name, run], at) => (
-              <Touch key={name} hitSlop={6} onPress={run} style={[styles.entry, at > 0 && styles.line]}>
-                <Text style={[s.fs_13, s.c_w]}>{name}</Text>
-              </Touch>
-            ))}
-          </View>
-        </Pressable>
-      </Modal>
+      <ModalCard ref={this.frame} dim={0} closesOutside style={[styles.menu, {width, left, top}]}>
+        {entries.map(([name, run], at) => (
+          <Touch key={name} hitSlop={6} onPress={run} style={[styles.entry, at > 0 && styles.line]}>
+            <Text style={[s.fs_13, s.c_w]}>{name}</Text>
+          </Touch>
+        ))}
+      </ModalCard>
     );
   }
 }

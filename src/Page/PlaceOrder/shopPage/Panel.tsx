@@ -1,6 +1,6 @@
 import {type ReactNode, useContext} from 'react';
 import {ScrollView, type StyleProp, type ViewStyle} from 'react-native';
-import {ListMayScroll} from '../../../Component/listTurn';
+import {ListMayScroll} from '../../../Component/ListMayScroll';
 import * as s from '../../../style';
 
 /** A tab without a list; it scrolls once the header above it has gone. */

@@ -1,0 +1,68 @@
+import {Component, type ComponentType, createContext, createElement, type ReactNode} from 'react';
+import {type ModalProps, Platform} from 'react-native';
+import type {ScreenProps} from 'react-native-screens';
+
+/** Above the screens, and on whatever lies there, an iPhone shows one dialog at a time. */
+interface Place {
+  taken?: Above<object>;
+}
+export const phone: Place = {};
+const Places = createContext(phone);
+
+class Above<P, S = object> extends Component<P, S> {
+  static contextType = Places;
+  protected own: Place = {};
+  protected get place() {
+    return this.context as Place;
+  }
+  /** It takes its time to go, and its place until then. */
+  protected leave(gone = () => {}) {
+    setTimeout(() => {
+      if (this.place.taken === this) this.place.taken = undefined;
+      gone();
+    }, 300);
+  }
+  componentWillUnmount() {
+    this.leave();
+  }
+}
+
+/** As the phone shows it: an iPhone tells when one has gone, and forgets any other that comes before. */
+export default class Modal extends Above<ModalProps, {isUp: boolean}> {
+  static defaultProps = {visible: true};
+  state = {isUp: false};
+
+  componentDidMount() {
+    if (this.props.visible) this.come();
+  }
+  componentDidUpdate({visible}: ModalProps) {
+    if (visible === this.props.visible) return;
+    if (this.props.visible) this.come();
+    else if (this.state.isUp) this.leave(() => this.setState({isUp: false}, () => this.props.onDismiss?.()));
+  }
+  private come() {
+    if (this.place.taken) return;
+    this.place.taken = this;
+    this.setState({isUp: true});
+  }
+
+  render() {
+    const isUp = Platform.OS === 'ios' ? this.state.isUp : this.props.visible;
+    return isUp && <Places.Provider value={this.own}>{createElement('Modal', this.props)}</Places.Provider>;
+  }
+}
+
+/** To the phone, a screen that leaves the one below in sight is a dialog, and takes the place of the one that is up. */
+class Over extends Above<{children: ReactNode}> {
+  componentDidMount() {
+    this.place.taken?.setState({isUp: false});
+    this.place.taken = this;
+  }
+  render() {
+    return <Places.Provider value={this.own}>{this.props.children}</Places.Provider>;
+  }
+}
+export const withPlaces = (Screen: ComponentType<ScreenProps>) => (props: ScreenProps) => {
+  const screen = <Screen {...props} />;
+  return props.stackPresentation === 'transparentModal' ? <Over>{screen}</Over> : screen;
+};
