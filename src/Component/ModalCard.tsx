@@ -204,8 +204,9 @@ const styles = StyleSheet.create({
     ...s.bgc_w,
     width: '100%',
     maxHeight: s.SCREEN_HEIGHT * 0.85,
-    // The keyboard leaves less than that; what is typed must stay in sight.
+    // The keyboard leaves less than that, and the field stands at the top.
     flexShrink: 1,
+    marginTop: s.StatusBarHeight,
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
   },

@@ -83,28 +83,26 @@ export class NkStoreCategoryPicker extends Acting<{callback: (chosen: NkCategory
     const {data, isLoading, cate_name} = this.state;
     const chosen = this._getSelectCate();
     return (
-      <>
-        <SheetModal ref={this.sheet} title="分类（可多选）" style={{height: s.SCREEN_HEIGHT * 0.75}}>
-          <View style={[s.flexRow, s.aCenter, s.gap_8, s.ph_16, s.mb_8]}>
-            <TextInput
-              placeholder="填写分类名称可快速创建新的分类"
-              placeholderTextColor={s.color9}
-              maxLength={20}
-              value={cate_name}
-              onChangeText={text => this.setState({cate_name: text})}
-              style={styles.field}
-            />
-            <Button small text="新建" onPress={this._createCate} />
-          </View>
-          <ScrollView style={s.flex1} keyboardShouldPersistTaps="handled">
-            {data.length ? (
-              data.map(this.renderCategory)
-            ) : (
-              <LoadStateView hideBtn isLoading={isLoading} promptText="暂无数据" style={{height: 260}} />
-            )}
-          </ScrollView>
-          {data.length > 0 && this.renderFoot(chosen)}
-        </SheetModal>
+      <SheetModal ref={this.sheet} title="分类（可多选）" style={{height: s.SCREEN_HEIGHT * 0.75}}>
+        <View style={[s.flexRow, s.aCenter, s.gap_8, s.ph_16, s.mb_8]}>
+          <TextInput
+            placeholder="填写分类名称可快速创建新的分类"
+            placeholderTextColor={s.color9}
+            maxLength={20}
+            value={cate_name}
+            onChangeText={text => this.setState({cate_name: text})}
+            style={styles.field}
+          />
+          <Button small text="新建" onPress={this._createCate} />
+        </View>
+        <ScrollView style={s.flex1} keyboardShouldPersistTaps="handled">
+          {data.length ? (
+            data.map(this.renderCategory)
+          ) : (
+            <LoadStateView hideBtn isLoading={isLoading} promptText="暂无数据" style={{height: 260}} />
+          )}
+        </ScrollView>
+        {data.length > 0 && this.renderFoot(chosen)}
         <SheetModal ref={this.detail} title={`已选择${chosen.length}个分类`} style={{height: s.SCREEN_HEIGHT * 0.6}}>
           <ScrollView style={s.flex1}>
             {chosen.length ? (
@@ -115,7 +113,7 @@ export class NkStoreCategoryPicker extends Acting<{callback: (chosen: NkCategory
           </ScrollView>
           <Button text="确定" onPress={() => this.detail.current?.hide()} style={s.mh_12} />
         </SheetModal>
-      </>
+      </SheetModal>
     );
   }
 

@@ -30,6 +30,9 @@ test('finished flowers go on sale in the categories and at the price of the shop
   await app.tap('店铺中分类');
   await app.tap('生日');
   await app.tap('日常花束');
+  await app.tap('查看');
+  await app.sees('已选择2个分类');
+  await app.tap('确定');
   await app.tap('确定');
   await app.sees('生日、日常花束');
   // Switched off and on again, it keeps what was entered.

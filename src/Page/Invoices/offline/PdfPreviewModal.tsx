@@ -42,6 +42,7 @@ const styles = StyleSheet.create({
   page: {
     height: s.SCREEN_HEIGHT,
     maxHeight: s.SCREEN_HEIGHT,
+    marginTop: 0,
     borderRadius: 0,
     borderTopLeftRadius: 0,
     borderTopRightRadius: 0,

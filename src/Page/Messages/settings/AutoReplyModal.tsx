@@ -1,6 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import {createRef} from 'react';
-import {View} from 'react-native';
+import {ScrollView} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
@@ -97,9 +97,13 @@ export class AutoReplyModal extends Acting<{callback: () => void}, State> {
     const {setting, hasFailed} = this.state;
     return (
       <SheetModal ref={this.sheet} title="自动回复" asksFirst={!!setting && !isEqual(setting, this.stored)}>
-        <View style={[s.ph_16, {minHeight: 420}]}>
+        <ScrollView
+          style={{flexGrow: 0}}
+          contentContainerStyle={[s.ph_16, {minHeight: 420}]}
+          keyboardShouldPersistTaps="handled"
+        >
           {setting ? this.form(setting) : <LoadStateView isLoading={!hasFailed} callback={this.load} />}
-        </View>
+        </ScrollView>
       </SheetModal>
     );
   }

@@ -1,5 +1,5 @@
 import {createRef} from 'react';
-import {StyleSheet, Text, TextInput, View} from 'react-native';
+import {ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
 import {Acting} from '../../../Component/Acting';
 import {Choice} from '../../../Component/Choice';
 import {SheetModal} from '../../../Component/SheetModal';
@@ -93,7 +93,11 @@ class NoticeReasonSheet extends Acting<SheetProps, {index: number; text: string}
     const {index, text} = this.state;
     return (
       <SheetModal ref={this.sheet} title="不再接收该订单通知" asksFirst={!!text}>
-        <View style={[s.ph_16, s.gap_8]}>
+        <ScrollView
+          style={{flexGrow: 0}}
+          contentContainerStyle={[s.ph_16, s.gap_8]}
+          keyboardShouldPersistTaps="handled"
+        >
           {reasons.map((reason, at) => (
             <Choice
               key={reason}
@@ -115,7 +119,7 @@ class NoticeReasonSheet extends Acting<SheetProps, {index: number; text: string}
             />
           )}
           <TwoButtons cancel="取消" ok="确定" onCancel={() => this.sheet.current?.hide()} onOk={this.send} />
-        </View>
+        </ScrollView>
       </SheetModal>
     );
   }

@@ -1,5 +1,5 @@
 import {createRef} from 'react';
-import {View} from 'react-native';
+import {ScrollView} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {Choice} from '../../../Component/Choice';
 import {CountedText} from '../../../Component/forms';
@@ -41,7 +41,7 @@ export class RefuseModifyModal extends Living<object, Refusal> {
     const {refuse_msg, other_msg} = this.state;
     return (
       <SheetModal ref={this.sheet} title="拒绝修改" asksFirst={!!other_msg}>
-        <View style={s.ph_16}>
+        <ScrollView style={{flexGrow: 0}} contentContainerStyle={s.ph_16} keyboardShouldPersistTaps="handled">
           {reasons.map(reason => (
             <Choice
               key={reason}
@@ -59,7 +59,7 @@ export class RefuseModifyModal extends Living<object, Refusal> {
             placeholder="补充说明（选填）"
           />
           <Button text="确认拒绝" onPress={this.ok} />
-        </View>
+        </ScrollView>
       </SheetModal>
     );
   }
