@@ -72,6 +72,8 @@ export let SubAccountLimit: string[] | null = null;
 /** False until the host has told for the first time who is logged in. */
 export let isLoginKnown = false;
 export let ZqUserType: UserType = 'RECEIVE';
+/** An app store reviews the app. */
+export let HyIsSH = false;
 export let ZqUserCenterData: Row = {};
 export let ToNewDeposit = false;
 /** {} while nothing is known of a wholesaler's shop. */
@@ -85,12 +87,23 @@ interface Member {
   record: Partial<LoginInfo>;
   limits: string[];
   type: UserType;
+  inReview: boolean;
   centre: Row;
   supplier: Row;
   position: Position | null;
 }
 /** For the store alone. */
-export const mirrorMember = ({isLogin, isKnown, record, limits, type, centre, supplier, position}: Member) => {
+export const mirrorMember = ({
+  isLogin,
+  isKnown,
+  record,
+  limits,
+  type,
+  inReview,
+  centre,
+  supplier,
+  position,
+}: Member) => {
   AppIsLogin = isLogin;
   isLoginKnown = isKnown;
   if (record !== AppLoginInfo) {
@@ -100,6 +113,7 @@ export const mirrorMember = ({isLogin, isKnown, record, limits, type, centre, su
   isSubAccount = isEmployee(record);
   SubAccountLimit = isSubAccount ? limits : null;
   ZqUserType = type;
+  HyIsSH = inReview;
   ZqUserCenterData = centre;
   ToNewDeposit = isOn(centre.is_use_new_deposit_page);
   SupplierInfo = supplier;
@@ -124,7 +138,6 @@ export let HyUserCenterData: HyUserCenter | null = null;
 export let isHyOrg = false;
 export let hy_org_id: number | string = 0;
 export let hy_join_org_id: number | string = 0;
-export let HyIsSH = false;
 export let HyShToken = '';
 export let HcUserIdentify: HcSupplierIdentity = {};
 
@@ -138,8 +151,7 @@ export const setHyUserCenterData = (data: HyUserCenter | null) => {
 export const setIsHyOrg = (flag: boolean) => {
   isHyOrg = flag;
 };
-export const setHyReview = (inReview: boolean, token: string) => {
-  HyIsSH = inReview;
+export const setHyShToken = (token: string) => {
   HyShToken = token;
 };
 export const setHcUserIdentify = (identity: HcSupplierIdentity) => {

@@ -1,5 +1,4 @@
 import {ask, forgetAnswersOf} from '../api/ask';
-import {HyHttpClient} from '../api/HyHttpClient';
 import {
   AppIsLogin,
   AppLoginInfo,
@@ -11,7 +10,6 @@ import {
   memberId,
   SubAccountLimit,
   setFollowWxInfo,
-  setHyReview,
   ZqUserType,
 } from '../globals';
 import {Event_ToMainPage, EventName_LoginStatusListener, emit} from '../host/events';
@@ -24,6 +22,7 @@ import {HyIdentityType, LimitTypeToUserType, UserTypeToLimitType} from '../model
 import {GoToRoot, getRouteIndex} from '../navigation';
 import {askMember} from '../services/appDialog';
 import {changeIdentity, loadSupplierIdentity} from '../services/member';
+import {readReview} from '../services/storeReview';
 import {store} from '../store';
 import {getCartGoodsCateNums, getHcCartNumber, getShowNewUser, updateFlowerGrowerCoupon} from '../store/hcData';
 import {getHyUserInfo} from '../store/hyUser';
@@ -85,11 +84,7 @@ async function alignAcademyRole() {
 }
 
 export async function loadAcademyData() {
-  if (isIOS()) {
-    const inReview = await new Promise<boolean>(resolve => NativeApi.getIOSSHState(resolve));
-    const test = inReview ? await HyHttpClient.post<{token?: string}>('hy_login_login_test').catch(() => null) : null;
-    setHyReview(inReview, test?.data?.token ?? '');
-  }
+  if (isIOS()) await readReview();
   if (!AppIsLogin) return;
   const before = HyUserCenterData;
   await dispatch(getHyUserInfo());

@@ -20,6 +20,7 @@ const mirror = () => {
     record: user.memberInfo,
     limits: zqData.subAccountLimit,
     type: zqData.userType,
+    inReview: zqData.isReview,
     centre: zqData.userCenterData,
     supplier: zqData.supplierInfo,
     position: zqData.userLocation,

@@ -1,5 +1,5 @@
 import {Plus} from 'lucide-react-native';
-import {NativeApi} from '../../host/NativeApi';
+import {readReview} from '../../services/storeReview';
 import * as s from '../../style';
 import {EdgeDragButton} from '../EdgeDragButton';
 import {Gradient} from '../Gradient';
@@ -18,7 +18,7 @@ export class AddLessonFloatButton extends Living<
   state = {isShown: false, inReview: true};
 
   async componentDidMount() {
-    const inReview = await this.latest('review', new Promise<boolean>(resolve => NativeApi.getIOSSHState(resolve)));
+    const inReview = await this.latest('review', readReview());
     this.setState({inReview});
   }
   _show = (): void => this.setState({isShown: true});

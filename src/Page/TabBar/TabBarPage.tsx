@@ -23,6 +23,7 @@ import {HomeJumpAdv_CacheKey, NEW_ZQ_USER_TYPE} from '../../host/storageKeys';
 import type {MainTabIndex} from '../../model/jump';
 import {UserType} from '../../model/userType';
 import {getAppConfigCachePromise, mayWorkAs, navigationRef, ResetRoot, screenOf} from '../../navigation';
+import {readReview} from '../../services/storeReview';
 import {toPage} from '../../services/toPage';
 import {type RootState, store} from '../../store';
 import {GetMessageCount, recountChats} from '../../store/messageCounts';
@@ -100,16 +101,12 @@ class TabBarPage extends Page<object, State, Props> {
 
   /** The host may start the app right here, where no launch page has settled the identity and the stores' review. */
   private async begin() {
-    const [stored, inReview] = await Promise.all([
-      recall<UserType>(NEW_ZQ_USER_TYPE),
-      new Promise<boolean>(resolve => NativeApi.getIOSSHState(resolve)),
-    ]);
+    const [stored, inReview] = await Promise.all([recall<UserType>(NEW_ZQ_USER_TYPE), readReview()]);
     // The advert that was tapped at the last start.
     void LocalStorage.delete(HomeJumpAdv_CacheKey).catch(() => {});
     if (this.gone) return;
-    if (inReview) store.dispatch(updateIsReview(true));
     const isOther = stored && stored in UserType && stored !== this.props.userType;
-    if (isOther && !store.getState().zqData.isReview && mayWorkAs(stored)) store.dispatch(changeUserType(stored));
+    if (isOther && !inReview && mayWorkAs(stored)) store.dispatch(changeUserType(stored));
     this.build(0);
   }
 
@@ -172,7 +169,9 @@ class TabBarPage extends Page<object, State, Props> {
     const inReview = isOn(is_view);
     if (inReview === store.getState().zqData.isReview) return;
     store.dispatch(updateIsReview(inReview));
-    if (inReview) ResetRoot('TabBarPage');
+    if (!inReview) return;
+    void readReview();
+    ResetRoot('TabBarPage');
   };
 
   private toMainPage = (opened: MainTabIndex) => {

@@ -51,6 +51,8 @@ const ways: Way[] = [
   },
 ];
 const [first] = ways as [Way];
+/** While a store reviews the app, its own payment takes the place of all others. */
+const apple: Way = {type: HyPayMethod.APPLEPAY, payment_code: '', payment_name: ''};
 const lacks = (way: Way, highest_amount?: string, due?: string) => isShort({...way, highest_amount}, due);
 /** Where the payment app leads back to. */
 const BACK = `&thirdPartSchema=${linkValue('zinquoapp://')}`;
@@ -153,7 +155,7 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
   private pay = async () => {
     if (!this.isReview && !needLogin()) return;
     const {way, hasPassword} = this.state;
-    if (this.isReview) return this.payOutside(way);
+    if (this.isReview) return this.payOutside(apple);
     if (!isBalance(way)) return this.payOutside(way);
     if (hasPassword) return this.payFromBalance(way);
     const text = '您还未设置支付密码\n是否前往设置？';
@@ -184,13 +186,13 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
         app_pay: 1,
         order_form: 1,
         order_id,
-        payment_type: this.isReview ? HyPayMethod.APPLEPAY : way.type,
+        payment_type: way.type,
         ...reviewToken(),
       },
       refused: this.refused,
       order: async data => {
         const {url = '', amount = '0.00', order_no = ''} = data ?? {};
-        if (this.isReview) return {};
+        if (way === apple) return {};
         if (url) return {pdr_id: order_id, payinfo: way.type === HyPayMethod.ALIPAY ? url + BACK : url};
         const {path, code: own} = way.app!;
         code = own;

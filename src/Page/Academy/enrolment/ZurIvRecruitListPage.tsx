@@ -8,11 +8,12 @@ import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import type {PagedList} from '../../../Component/PagedList';
 import {Touch} from '../../../Component/Touch';
-import {HyShToken, isHyOrg, setHyReview} from '../../../globals';
+import {isHyOrg} from '../../../globals';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import type {HyRecruitItem} from '../../../model/enrolment';
 import {haveLimit, PushToPage} from '../../../navigation';
+import {readReview} from '../../../services/storeReview';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import {EventName_AcademyTabShown} from '../events';
@@ -38,10 +39,7 @@ export default class ZurIvRecruitListPage extends Page<object, State> {
       if (page === 'ZurIvRecruitListPage') void this.list.current?.readAgain();
     });
     if (s.isIOS())
-      NativeApi.getIOSSHState(isReview => {
-        setHyReview(isReview, HyShToken);
-        if (isReview && !this.gone) this.setState({isReview}, this.reload);
-      });
+      void this.latest('review', readReview()).then(isReview => isReview && this.setState({isReview}, this.reload));
   }
 
   private rows = (data: unknown) =>

@@ -1,8 +1,15 @@
-import {Linking} from 'react-native';
+import {act} from '@testing-library/react-native';
+import {Linking, Platform} from 'react-native';
 import {host} from '../../../../standin/host';
+import {platform} from '../../../../standin/platform';
+import {done} from '../../../../standin/platform/answers';
+import {handlers} from '../../../../standin/platform/subjects';
 import {film} from '../../../../test/film';
 import {type App, openApp, type people} from '../../../../test/openApp';
+import {EventName_AppReviewVersionListener, emit} from '../../../host/events';
 import {GoodsType} from '../../../model/academy';
+import {store} from '../../../store';
+import {updateIsReview} from '../../../store/zqData';
 
 jest.mock('react-native-video', () => require('../../../../test/film'));
 
@@ -110,6 +117,28 @@ test('the VIP card shows, too, when its payment is known after the checkout was 
   await app.seesNot('4项会员特权');
   await app.wait(2);
   await app.sees('4项会员特权');
+});
+
+test('while a store reviews the app, visitors pay through it, whatever apps the phone has', async () => {
+  const phone = jest.replaceProperty(Platform, 'OS', 'ios');
+  handlers.hy_login_login_test = () => done({token: platform.loginRecord('10007').hy_token});
+  const app = await openApp({tabs: true});
+  await act(async () => emit(EventName_AppReviewVersionListener, {is_view: '1'}));
+  app.host.outcomes.missingApps = ['alipays://'];
+  await app.open('ZurIvVipOpenPage');
+  await app.tap('同意协议');
+  await app.tap('立即开通');
+  await app.sees('立即支付');
+  await app.seesNot('选择支付方式');
+  const asked = jest.spyOn(app.platform, 'answer');
+  await app.tap('立即支付');
+  await app.wait(1);
+  expect(asked.mock.calls.map(([{path, params}]) => [path, params.payment_type])).toContainEqual([
+    'hy_payment_buy',
+    '8',
+  ]);
+  phone.restore();
+  await act(async () => void store.dispatch(updateIsReview(false)));
 });
 
 test('a list counts the lesson that was bought from it', async () => {
