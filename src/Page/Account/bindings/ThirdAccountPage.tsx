@@ -48,7 +48,8 @@ export default class ThirdAccountPage extends RecordPage<object, Bindings> {
     {
       type: AccountBindItemType.Device,
       title: '指纹/面容支付',
-      open: () => PushToPage('PayBiometricSwitchPage'),
+      // An iPhone without a home button knows its owner by the face.
+      open: () => PushToPage('PayBiometricSwitchPage', {isFaceId: s.isIOS() && s.BottomInset > 0}),
       isOwners: true,
     },
     {type: AccountBindItemType.SubAccount, title: '子账号设置', open: () => PushToPage('SubAccountSetPage')},

@@ -13,7 +13,7 @@ import {PushToPage} from '../../../navigation';
 import {AdvType} from '../../../services/adverts';
 import {errorReport} from '../../../services/errorLog';
 import {PushToDeposit} from '../../../services/payment';
-import {isGranted, requestPermission} from '../../../services/permissions';
+import {allow, isGranted} from '../../../services/permissions';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {DiagnosisRow, LinkText} from './DiagnosisRow';
@@ -181,7 +181,7 @@ export default class AppPermissionManagementPage extends Page<object, State> {
 
   private drawPermission = ({name, type, desc}: ReturnType<typeof permissions>[number]) => {
     const isAllowed = this.state.granted[type];
-    const request = () => void requestPermission(type).then(granted => this.took(type, granted));
+    const request = () => void allow(type).then(granted => this.took(type, granted));
     return (
       <FormRow
         key={type}

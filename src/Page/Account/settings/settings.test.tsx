@@ -1,5 +1,6 @@
 import {openApp} from '../../../../test/openApp';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
+import {NativeApi} from '../../../host/NativeApi';
 import {forPhone} from '../deposit/DepositWhyRulePage';
 import {versionField} from './AppUpdate';
 
@@ -89,6 +90,14 @@ test('the diagnosis says what keeps orders away, and leads to the remedy', async
   const buyer = await openApp({as: 'buyer', route: 'AppPermissionManagementPage'});
   await buyer.sees('是否是店铺：否');
   await buyer.seesNot(/是否缴纳诚信保证金/);
+});
+
+test('a permission that the phone asks for no more is given in its settings', async () => {
+  const app = await openApp({as: 'receiver', route: 'AppPermissionManagementPage'});
+  app.host.outcomes.permission = {4: false};
+  const settings = jest.spyOn(NativeApi, 'gotoSystemSetting');
+  await app.tap('去设置 >');
+  expect(settings).toHaveBeenCalledTimes(1);
 });
 
 test('the deposit’s rules shrink in their tags only', () => {
