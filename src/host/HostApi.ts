@@ -232,7 +232,8 @@ export interface HostApi {
   chatWithData(imId: string, name: string, source: string, extra: string | Row): void;
   getIMMessageCount(done: Done<[count: string]>): void;
   autoLoginIM(done: Done<[{status: string; msg: string}]>): void;
-  getTimList(page: number): Promise<ImConversation[] | undefined>;
+  /** Missing on phones that draw the list of chats by themselves. */
+  getTimList?(page: number): Promise<ImConversation[] | undefined>;
   markChatRead(userId: string): Promise<boolean>;
   setChatTop(conversationID: string, pinned: boolean): Promise<boolean>;
   deleteChat(conversationID: string): Promise<boolean>;

@@ -1,4 +1,5 @@
 import {act} from '@testing-library/react-native';
+import {NativeModules} from 'react-native';
 import {seeded} from '../../../standin/platform/orders/seeded';
 import {type App, onAndroid, openApp} from '../../../test/openApp';
 import type {NoticeRecord} from '../../model/notice';
@@ -72,6 +73,18 @@ test('a notice leads to its screen and counts as read; clearing empties every ba
   await again.wait(2);
   expect(unread(again)).toBe(0);
   await again.seesNot('清除未读');
+});
+
+test('a phone that draws the list of chats by itself has none to give: all else is cleared', async () => {
+  const host = Object.create(NativeModules.NativeApi, {getTimList: {value: undefined}});
+  const phone = jest.replaceProperty(NativeModules, 'NativeApi', host);
+  const app = await openApp({as: 'receiver', route: 'TIMMessageListPage'});
+  await app.wait(1);
+  await tap(app, '清除未读');
+  await tap(app, '确定');
+  await app.wait(2);
+  phone.restore();
+  expect(unread(app)).toBe(0);
 });
 
 // An iPhone draws the list of chats by itself.

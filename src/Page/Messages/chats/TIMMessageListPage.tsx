@@ -85,7 +85,7 @@ export default class TIMMessageListPage extends Page<
   };
 
   private conversations = async () => {
-    const data = await NativeApi.getTimList(1).catch(() => null);
+    const data = await NativeApi.getTimList?.(1).catch(() => null);
     const answer = {msg: '', status: '1', result: {}};
     return data === null ? {...answer, ok: false as const} : {...answer, ok: true as const, data: data ?? []};
   };
@@ -165,7 +165,7 @@ export default class TIMMessageListPage extends Page<
 
   private readChats = async () => {
     // An iPhone draws its chats itself, and whoever works for a shop has none of his own.
-    const chats = isSubAccount ? [] : await NativeApi.getTimList(1).catch(() => []);
+    const chats = isSubAccount ? [] : await NativeApi.getTimList?.(1).catch(() => []);
     const unread = (chats ?? []).filter(({unreadCount}) => Number(unreadCount) > 0);
     await Promise.all(unread.map(({sender}) => NativeApi.markChatRead(sender).catch(() => false)));
     emit(EventName_SaaSStore_ClearUnreadMessage);
