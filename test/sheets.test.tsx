@@ -15,7 +15,7 @@ const sheets: [
   ['receiver', 'OrderListMainPage', {page: 2}, ['退单', /^其他/], '其他原因(补充说明)'],
   ['receiver', 'OrderListMainPage', {page: 2}, ['立即发货', /^手动/], '快递单号'],
   ['releaser', 'ModifyOrderPage', {order_id: seeded.taken}, ['修改贺卡'], '贺卡内容'],
-  ['supplier', 'HcSPublishGoodsMainPage', {goods_common_id: '6101'}, ['编辑基本信息'], '不可超过20个汉字'],
+  ['supplier', 'HcSPublishGoodsMainPage', {goods_common_id: '6101'}, ['知道了', '编辑基本信息'], '不可超过20个汉字'],
 ];
 const world = (world: World) => {
   world.edits = [];
