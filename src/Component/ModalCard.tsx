@@ -67,6 +67,7 @@ export class ModalCard extends Living<ModalCardProps, State> {
   isShown = false;
   private unbind = () => {};
   private left?: () => void;
+  /** For what stands on this one. */
   private ground = root;
   private ended?: () => void;
 
@@ -125,6 +126,7 @@ export class ModalCard extends Living<ModalCardProps, State> {
     const check = () => {
       if (tabIndex !== undefined && (ZQTabBarIndex.current !== tabIndex || getRoutesLength() > 1)) return this.hide();
       const top = topRoute();
+      // The app's own stand above all screens but those that look like dialogs.
       const isCovered = route ? top?.key !== route : isOver(top);
       if (!isCovered) return comes(this, on, () => this.setState({shown: true}));
       goes(this);
