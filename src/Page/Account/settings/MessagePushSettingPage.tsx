@@ -7,7 +7,6 @@ import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import {EventName_OnResumeListener} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
-import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import {getPushPermission} from '../../../services/phone';
 import * as s from '../../../style';
@@ -57,10 +56,9 @@ export default class MessagePushSettingPage extends RecordPage<
   /** An answer without switches is no record. */
   protected async load() {
     const answer = await ask('push_setting_info');
-    const isEmpty = answer.ok && !recordsIn(answer.data?.config).length;
-    return isEmpty ? {...answer, ok: false as const, data: undefined, msg: ''} : answer;
+    if (answer.ok && recordsIn(answer.data?.config).length) return answer;
+    return {...answer, ok: false as const, data: undefined, msg: (!answer.ok && answer.msg) || '获取数据失败'};
   }
-  protected failed = (msg: string) => toast(msg || '获取数据失败');
 
   private tap = async (item: PushSettingItem) => {
     this.selected = item;
