@@ -182,12 +182,19 @@ const isField = ({type}: {type: unknown}) => type === 'TextInput';
 const textOf = ({children}: {children: (Node | string)[]}): string =>
   children.map(child => (typeof child === 'string' ? child : textOf(child))).join('');
 
+/** A word in another colour is found by itself. */
+const sentenceOf = (node: Node): Node => {
+  let whole = node;
+  for (let {parent} = node; parent; parent = parent.parent) if ((parent.type as unknown) === 'Text') whole = parent;
+  return whole;
+};
+
 /** Waits until the text is there, or gone; else the fault tells what is on the screen instead. */
 function until(text: Text, there = true, find: () => unknown[] = () => screen.queryAllByText(text)) {
   const {stack = ''} = new Error();
   return waitFor(() => expect(find().length > 0).toBe(there), {
     onTimeout() {
-      const shown = screen.queryAllByText(/./).map(textOf);
+      const shown = [...new Set(screen.queryAllByText(/./).map(sentenceOf))].map(textOf);
       const fault = new Error(`${there ? 'Not' : 'Still'} on the screen: ${text}\nThere is: ${shown.join(' | ')}`);
       fault.stack = `${fault}\n${stack.split('\n').slice(3).join('\n')}`;
       return fault;
