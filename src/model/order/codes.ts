@@ -66,9 +66,10 @@ export const OrderType = {
 
 /** `examine_status`: review of the photos of the finished flowers. */
 export const FlowerAuditStatus = {Not: '0', Wait: '1', Audit: '2', Success: '3', Fail: '4'} as const;
+const unreviewed: string[] = [FlowerAuditStatus.Wait, FlowerAuditStatus.Audit, FlowerAuditStatus.Fail];
 /** The flowers must not leave the shop yet. */
 export const awaitsPhotoReview = ({examine_status}: {examine_status?: string | number}) =>
-  ['1', '2', '4'].includes(String(examine_status));
+  unreviewed.includes(String(examine_status));
 
 /** `deliver_type`: what the releaser asked for (0, 2), then how the shop sent the flowers off. */
 export const DeliverType = {own: '0', courier: '1', pickUp: '2', express: '3', platform: '4'} as const;
