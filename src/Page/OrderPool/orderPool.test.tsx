@@ -372,6 +372,23 @@ test('assigned orders are accepted, or refused with a reason or with a price of 
   expect(bidOf(app, '713')).toMatchObject({price: 20000, state: 'running'});
 });
 
+test.each(['the list', 'the order itself'])(
+  '%s tells that no answer came, not that it cannot be read again',
+  async place => {
+    const app = await openPool('receiver', undefined, {tabIndex: 2});
+    await app.wait(1);
+    if (place !== 'the list') {
+      await app.open('WaitReceiveOrderDetailPage', {order_id: seeded.assigned});
+      await app.wait(1);
+    }
+    await app.tap('接单');
+    app.loseLineAt('seller_accept_new');
+    await app.tap('确认接单');
+    await app.wait(1);
+    await app.sees('网络不稳定，没有收到结果，请以页面上的最新状态为准');
+  },
+);
+
 test('the pool renews itself while the shop looks at it, but not under a question', async () => {
   const app = await openPool('receiver', only(seeded.open, seeded.alsoOpen));
   const goes = (id: string) => Object.assign(app.find(id), {order_state: '55', to_id: '10010'});

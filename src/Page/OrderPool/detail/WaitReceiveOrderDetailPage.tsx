@@ -123,7 +123,9 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
     if (stored?.data && !this.state.loaded && !this.gone) this.show(stored.data, orderStatusOf(stored.data));
   }
 
-  _getData = async () => {
+  _getData = () => this.read();
+  /** `isQuiet`: the member has just been told something that matters more than a failure. */
+  private async read(isQuiet = false) {
     void setViewed(this.order_id);
     this.endLoading();
     if (!this.state.loaded) this.endLoading = loadingToast('加载中...');
@@ -134,10 +136,11 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
     this.endLoading();
     if (!ok) {
       this.setState({failure: msg || '数据获取失败'});
-      return WaitToDo(msg || '数据获取失败');
+      if (!isQuiet) WaitToDo(msg || '数据获取失败');
+      return;
     }
     this.loaded(readOrder(data));
-  };
+  }
 
   private loaded(data: DetailOrder) {
     // Marked like a server's answer, so that it goes with the member at logout.
@@ -228,7 +231,7 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
       case 'withdrawn':
         this.tellLists();
     }
-    void this._getData();
+    void this.read(outcome === 'failed');
   };
 
   private copy = () => {

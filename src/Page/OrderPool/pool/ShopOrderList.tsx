@@ -57,7 +57,8 @@ export class ShopOrderList extends Living<Props, {data: PoolListData}> {
     this.list.current?.toTop(false);
     void this._getData();
   };
-  _getData = () => this.list.current?.reload();
+  /** What the member has just been told stays in sight when it fails. */
+  _getData = () => this.list.current?.reloadQuietly();
   /** An order has left the list. */
   remove = (order_id: string) => {
     this.list.current?.update(row => (row.order_id === order_id ? null : row));
