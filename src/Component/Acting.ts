@@ -79,7 +79,7 @@ export class Acting<P = object, S = object> extends Living<P, S> {
   /** Asks a server for a change; `Write` says what one record settles. One at a time, until the screen has closed. */
   write = (async (write: WriteTo<PathName>): Promise<Written> => {
     const {current} = (this.context as Ground).dialogs;
-    if (!current || this.closing) return {outcome: 'unsent', ok: false, msg: '', status: ''};
+    if (!current || this.closing || this.gone) return {outcome: 'unsent', ok: false, msg: '', status: ''};
     return this.stay(await current.writer.run(write, end => this.atEnd(end)));
   }) as Writes;
 }

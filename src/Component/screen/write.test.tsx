@@ -1,4 +1,5 @@
 import {act} from '@testing-library/react-native';
+import {type ComponentType, createRef} from 'react';
 import {Text} from 'react-native';
 import {logIn} from '../../../test/logIn';
 import {openComponent} from '../../../test/openApp';
@@ -10,13 +11,13 @@ type Deposit = WriteTo<'finance_new_new_deposit'>;
 let write: Deposit;
 let told: string[] = [];
 const log = (word: string) => () => void told.push(word);
-class Screen extends Acting {
-  private send = async () => {
+class Screen extends Acting<{name?: string}> {
+  send = async () => {
     const {outcome} = await this.write(write);
     told.push(outcome);
   };
   render() {
-    return <Text onPress={this.send}>缴纳</Text>;
+    return <Text onPress={this.send}>{this.props.name ?? '缴纳'}</Text>;
   }
 }
 const PAID = {pay_type: '1', deposit_amount: '100'};
@@ -32,10 +33,10 @@ const DEPOSIT: Deposit = {
 };
 
 /** A screen on which the member pays a deposit of 100 from the balance. */
-async function open(change: Partial<Deposit> = {}, account_id = '0') {
+async function open(change: Partial<Deposit> = {}, account_id = '0', shown: ComponentType = Screen) {
   write = {...DEPOSIT, ...change};
   told = [];
-  const app = await openComponent(Screen);
+  const app = await openComponent(shown);
   app.host.logIn('10001', account_id === '0' ? '' : account_id);
   logIn({member_id: '10001', account_id}, ['finance']);
   const me = app.world.members.find(({member_id}) => member_id === '10001')!;
@@ -202,6 +203,29 @@ test('an answer that never comes takes the cover away, and a second tap meanwhil
   expect(app.host.surfaces.get().hud).toBeDefined();
   await app.wait(31);
   expect([app.host.surfaces.get().hud !== undefined, ...told]).toEqual([false, 'unsent', 'read', 'silent']);
+});
+
+test('a row that has gone sends nothing, and keeps the others from nothing', async () => {
+  const row = createRef<Screen>();
+  class List extends Acting<object, {isShort?: boolean}> {
+    state = {isShort: false};
+    render() {
+      return (
+        <>
+          <Screen />
+          {!this.state.isShort && <Screen ref={row} name="第二行" />}
+          <Text onPress={() => this.setState({isShort: true})}>收起</Text>
+        </>
+      );
+    }
+  }
+  const app = await open({password: undefined, params: {...PAID, pay_password: '123456'}}, '0', List);
+  const {send} = row.current!;
+  await app.press('收起');
+  await send().catch(() => {});
+  expect(app.paid()).toBe(0);
+  await app.press('缴纳');
+  await app.sees('缴纳成功');
 });
 
 test('a sub-account needs the right', async () => {
