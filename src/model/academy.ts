@@ -54,6 +54,7 @@ export interface HyLessonItem {
   /** How often it was watched; the first that is there counts. */
   show_learn_nums?: Code;
   learn_num?: Code;
+  learn_count?: Code;
   visit_count?: Code;
   add_time?: string;
   /** A `lessonType`. */

@@ -51,10 +51,9 @@ interface RecruitPicture {
   big_img?: string;
 }
 
-/** A class that an organisation enrols for. Lists give its first half, its own page all of it. */
+/** A class that an organisation enrols for, as lists give it. */
 export interface HyRecruitItem {
   recruit_id?: number | string;
-  org_id?: number | string;
   recruit_title?: string;
   recruit_img?: string;
   city_name?: string;
@@ -83,11 +82,6 @@ export interface HyRecruitItem {
   recruit_start_date?: string;
   recruit_end_date?: string;
   recruit_status?: number | string;
-  audit_status?: number;
-  /** 1: learners find it, also while a change of it is reviewed. */
-  is_public?: number;
-  /** 1: takes registrations, else paused. */
-  status?: number;
   /** What the viewer has done: registered, signed in; or was barred from. */
   is_apply?: number;
   is_sign?: number;
@@ -95,7 +89,15 @@ export interface HyRecruitItem {
   /** 1: the certificates were issued. */
   is_cert_img?: number;
   income_amount?: string;
-
+}
+/** All of it, as its own page and its form read it. */
+export interface RecruitDetail extends HyRecruitItem {
+  org_id?: number | string;
+  audit_status?: number;
+  /** 1: learners find it, also while a change of it is reviewed. */
+  is_public?: number;
+  /** 1: takes registrations, else paused. */
+  status?: number;
   recruit_img_path?: string;
   recruit_long_img?: string;
   recruit_long_img_path?: string;

@@ -6,7 +6,7 @@ import {AvatarName} from '../AvatarName';
 import {RadioMark} from '../Choice';
 import {Touch} from '../Touch';
 import {LessonCover} from './LessonCover';
-import {isCollection, openAuthor, openLesson, titleOf} from './lessons';
+import {isCollection, openAuthor, openLesson, priceOf, titleOf} from './lessons';
 
 const GAP = 12;
 /** Of a card in a list with two columns, and in a strip. */
@@ -15,7 +15,7 @@ export const LESSON_CARD = 140;
 
 /** What a lesson costs, and how often it was sold. */
 export const LessonPriceLabel = ({data}: {data: HyLessonItem}) => {
-  const {lession_type, price, lession_price, sold_count} = data;
+  const {lession_type, sold_count} = data;
   const ofCollection = isCollection(data);
   const isWhole = ofCollection && Number(data.charge_model) === chargeModel.WHOLE;
   const free = (text: string) => <Text style={[s.fs_13, {color: s.hyStyleColor}]}>{text}</Text>;
@@ -24,7 +24,7 @@ export const LessonPriceLabel = ({data}: {data: HyLessonItem}) => {
     return (
       <View style={[s.flexRow, s.aCenter, s.between, s.gap_4]}>
         <Text numberOfLines={1} style={[s.fs_14, s.fw_m, s.c_t, {flexShrink: 1}]}>
-          ¥ {price || lession_price || '0.00'}
+          ¥ {priceOf(data)}
         </Text>
         <Text style={[s.fs_11, s.c_9]}>已售{sold_count || 0}</Text>
       </View>

@@ -8,11 +8,17 @@ const COLLECTION = 6;
 export const isCollection = ({is_collection, type, item_id, lession_id, collection_id}: HyLessonItem): boolean =>
   isOn(is_collection) || Number(type) === COLLECTION || (!item_id && !lession_id && !!collection_id);
 
+const idOf = ({item_id, lession_id, collection_id}: HyLessonItem) => item_id || lession_id || collection_id || '';
+/** What tells it apart in a list: lessons and collections are numbered by themselves. */
+export const lessonKey = (lesson: HyLessonItem) => {
+  const id = idOf(lesson);
+  return id && `${isCollection(lesson) ? 'collection' : 'lesson'} ${id}`;
+};
+
 /** Opens the lesson's or the collection's own page. `callback` hears when its owner has changed it there. */
 export const openLesson = (lesson: HyLessonItem, callback?: () => void) => {
-  const {item_id, lession_id, collection_id} = lesson;
-  const id = item_id || lession_id || '';
-  if (isCollection(lesson)) PushToPage('ZurIvCollectLessonDetailPage', {collection_id: collection_id || id, callback});
+  const id = idOf(lesson);
+  if (isCollection(lesson)) PushToPage('ZurIvCollectLessonDetailPage', {collection_id: id, callback});
   else PushToPage('ZurIvLessonDetailPage', {id, callback});
 };
 export const openAuthor = ({is_identity, org_id = '', member_id = ''}: HyLessonItem) =>
@@ -23,8 +29,9 @@ export const openAuthor = ({is_identity, org_id = '', member_id = ''}: HyLessonI
 export const titleOf = ({title, collect_name, lession_name}: HyLessonItem) =>
   title || collect_name || lession_name || '';
 export const pictureOf = ({img, lession_img, collect_img}: HyLessonItem) => img || lession_img || collect_img || '';
-export const playsOf = ({show_learn_nums, learn_num, visit_count}: HyLessonItem) =>
-  [show_learn_nums, learn_num, visit_count].map(Number).find(plays => plays > 0) ?? 0;
+export const priceOf = ({price, lession_price}: HyLessonItem) => price || lession_price || '0.00';
+export const playsOf = ({show_learn_nums, learn_num, learn_count, visit_count}: HyLessonItem) =>
+  [show_learn_nums, learn_num, learn_count, visit_count].map(Number).find(plays => plays > 0) ?? 0;
 
 const fees: Record<number, string> = {[lessonType.VIP]: 'VIP', [lessonType.BOUTIQUE]: '精品'};
 /** What a lesson asks for, in its corner: '' for a free one. Some lists give it in words. */

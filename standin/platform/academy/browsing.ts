@@ -11,9 +11,13 @@ import {
   type AnyCourse,
   academyPage,
   allCourses,
+  courseFits,
   courseRow,
+  durationOf,
   feeClass,
+  idOf,
   isPublic,
+  kindOf,
   learnersOf,
   mostLearned,
   newest,
@@ -47,10 +51,18 @@ const sorted = <C extends AnyCourse>(courses: C[], sort: number) =>
   );
 const fits =
   ({text}: Call) =>
-  (course: AnyCourse) => {
-    const {title, cate_name, teacher_name} = courseRow(course);
-    return [title, cate_name, teacher_name].join('\n').includes(text('keyword'));
-  };
+  (course: AnyCourse) =>
+    courseFits(course, words => words.includes(text('keyword')));
+/** Among the lessons of a florist. */
+const taughtRow = (course: AnyCourse) => ({
+  lession_id: idOf(course),
+  type: kindOf(course) === 'collection' ? 6 : 1,
+  lession_name: course.title,
+  lession_img: pictureUrl(course.img),
+  lession_type: feeClass(course),
+  learn_count: learnersOf(course),
+  duration: durationOf(course),
+});
 
 /** Which organisation asks the member to teach for it. */
 const invitationRow = (member: Member) => {
@@ -122,7 +134,7 @@ export const browsingHandlers: HandlersOf<typeof homeApi & typeof vipApi> = {
           fans_count: followersOf(member_id),
           lession_count: lessons.length,
           cate_names: skillsOf(member_id),
-          lession: lessons.sort(mostLearned).slice(0, 6).map(courseRow),
+          lession: lessons.sort(mostLearned).slice(0, 6).map(taughtRow),
           played: lessons.reduce((sum, lesson) => sum + learnersOf(lesson), 0),
         };
       })

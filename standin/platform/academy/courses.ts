@@ -83,58 +83,59 @@ export const mostLearned = (a: AnyCourse, b: AnyCourse) => learnersOf(b) - learn
 const soldCount = (kind: CourseKind, id: string) =>
   world.academy_sales.filter(sale => sale.kind === kind && sale.id === id).length;
 
-/** A lesson or a collection as the academy's lists show it. */
-export function courseRow(course: AnyCourse) {
-  const isCollection = 'collection_id' in course;
+/** Of a lesson; '' for a collection, which has a number of lessons. */
+export const durationOf = (course: AnyCourse) => ('duration' in course ? clock(course.duration) : '');
+export const sizeOf = (course: AnyCourse) => ('collection_id' in course ? publicIn(course).length : 0);
+/** Title and picture have different names for lessons and for collections. */
+function named(course: AnyCourse) {
   const img = pictureUrl(course.img);
-  const learners = learnersOf(course);
-  return {
-    ...authorOf(course),
-    item_id: idOf(course),
-    is_collection: Number(isCollection),
-    type: isCollection ? 6 : 1,
-    lession_id: isCollection ? '' : course.lession_id,
-    collection_id: isCollection ? course.collection_id : '',
-    title: course.title,
-    lession_name: course.title,
-    desc_txt: course.desc,
-    img,
-    lession_img: img,
-    cate_id: course.cate_id,
-    cate_name: categoryName(course.cate_id),
-    type_text: '',
-    duration: isCollection ? '' : clock(course.duration),
-    lession_count: isCollection ? publicIn(course).length : 0,
-    learn_num: learners,
-    show_learn_nums: learners,
-    lession_type: feeClass(course),
-    charge_model: isCollection ? course.charge_model : 1,
-    price: yuan(course.price),
-    lession_price: yuan(course.price),
-    sold_count: soldCount(kindOf(course), idOf(course)),
-    audit_status: auditCodes[course.review],
-    is_passed: Number(course.review === 'passed' || !!course.next),
-    is_sale: Number(course.is_sale && !isEmpty(course)),
-    is_top: Number(course.is_top),
-    add_time: dateText(course.time, 10),
-  };
+  return 'collection_id' in course
+    ? {title: course.title, img, charge_model: course.charge_model}
+    : {lession_name: course.title, lession_img: img};
 }
+const factsOf = (course: AnyCourse) => ({
+  ...authorOf(course),
+  ...named(course),
+  duration: durationOf(course),
+  lession_count: sizeOf(course),
+  cate_id: course.cate_id,
+  cate_name: categoryName(course.cate_id),
+  learn_num: learnersOf(course),
+  lession_type: feeClass(course),
+  sold_count: soldCount(kindOf(course), idOf(course)),
+  audit_status: auditCodes[course.review],
+  is_passed: Number(course.review === 'passed' || !!course.next),
+  is_sale: Number(course.is_sale && !isEmpty(course)),
+  is_top: Number(course.is_top),
+  add_time: dateText(course.time, 10),
+});
+/** A lesson or a collection on its own page, but for what it costs and what the viewer has done with it. */
+export const courseView = (course: AnyCourse) => ({
+  ...factsOf(course),
+  lession_id: 'collection_id' in course ? '' : course.lession_id,
+  ...('collection_id' in course && {collection_id: course.collection_id}),
+});
+const inList = (course: AnyCourse) => ({type: kindOf(course) === 'collection' ? 6 : 1, price: yuan(course.price)});
+/** As the academy's lists show it. */
+export const courseRow = (course: AnyCourse) => ({...courseView(course), ...inList(course)});
 
-/** The same among an organisation's own, where each names the florist who has made it. */
+/** Where an organisation ticks them, they go by `item_id`, and each names the florist who has made it. */
 export function madeRow(course: AnyCourse) {
-  const row = courseRow(course);
+  const row = {...factsOf(course), ...inList(course), item_id: idOf(course)};
   if (organisationOf(course.org_id)?.member_id === course.member_id) return row;
   const {name, avatar} = academyPerson(course.member_id);
   return {...row, is_identity: 1, teacher_name: name, teacher_img: avatar};
 }
 
+/** Whose title, category or author fits. */
+export const courseFits = (course: AnyCourse, fits: (text: string) => boolean) =>
+  fits([course.title, categoryName(course.cate_id), authorOf(course).teacher_name].join('\n'));
+
 /** The academy's lists stand in `data.data`. */
 export const academyPage = <T, V>(call: Call, rows: T[], view: (row: T) => V) =>
   page(call, rows, view, ['data', 'total']);
 
-/** Lessons and collections whose title, category or author fits. */
 export const findCourses = (fits: (text: string) => boolean) =>
   allCourses()
-    .filter(isPublic)
-    .map(courseRow)
-    .filter(({title, cate_name, teacher_name}) => fits([title, cate_name, teacher_name].join('\n')));
+    .filter(course => isPublic(course) && courseFits(course, fits))
+    .map(courseRow);

@@ -39,7 +39,6 @@ export function enrolmentRow(enrolment: Enrolment, viewer?: Member) {
   const stage = enrolmentStage(enrolment);
   return {
     recruit_id: Number(recruit_id),
-    org_id: Number(org_id),
     recruit_title: enrolment.title,
     recruit_img: pictureUrl(enrolment.img),
     city_name: placeName(city_id),
@@ -71,9 +70,6 @@ export function enrolmentRow(enrolment: Enrolment, viewer?: Member) {
     recruit_start_date: dotted(starts),
     recruit_end_date: dotted(ends),
     recruit_status: Number(stage),
-    audit_status: reviewCodes[enrolment.review],
-    is_public: Number(enrolment.review === 'passed' || !!enrolment.next),
-    status: Number(enrolment.open),
     is_apply: Number(!!own),
     is_sign: Number(!!own?.signed),
     is_black: Number(isBarred(org_id, viewer?.member_id)),
@@ -106,11 +102,15 @@ const lessonRow = ({name, day, teacher_id, date_type, from, to}: ClassLesson) =>
 });
 /** Everything about a class, as its own page and its form read it. */
 function enrolmentDetail(enrolment: Enrolment, viewer?: Member) {
-  const {recruit_id, province_id, city_id, area_id, img, long_img, desc_imgs, teacher_ids} = enrolment;
+  const {recruit_id, org_id, province_id, city_id, area_id, img, long_img, desc_imgs, teacher_ids} = enrolment;
   const grades = world.class_evaluations.filter(one => one.recruit_id === recruit_id).map(({grade}) => grade);
   const good = grades.filter(grade => grade === 1).length;
   return {
     ...enrolmentRow(enrolment, viewer),
+    org_id: Number(org_id),
+    audit_status: reviewCodes[enrolment.review],
+    is_public: Number(enrolment.review === 'passed' || !!enrolment.next),
+    status: Number(enrolment.open),
     recruit_img_path: img,
     recruit_long_img: pictureUrl(long_img),
     recruit_long_img_path: long_img,

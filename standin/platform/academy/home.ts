@@ -1,7 +1,18 @@
 import {done, type HandlersOf} from '../answers';
-import {now, world} from '../world';
-import {courseRow, isPublic, mostLearned, newest} from './courses';
+import {pictureUrl} from '../pictures';
+import {flag, now, world} from '../world';
+import {type AnyCourse, courseRow, durationOf, idOf, isPublic, learnersOf, mostLearned, newest} from './courses';
 import {enrolmentRow} from './enrolments';
+
+/** A choice lesson or collection. */
+const choiceRow = (course: AnyCourse) => ({
+  lession_id: idOf(course),
+  lession_name: course.title,
+  lession_img: pictureUrl(course.img),
+  show_learn_nums: learnersOf(course),
+  is_collection: flag('collection_id' in course),
+  duration: durationOf(course),
+});
 
 /** What the homes show of the academy. */
 export const homeHandlers: HandlersOf = {
@@ -15,7 +26,7 @@ export const homeHandlers: HandlersOf = {
         .sort((a, b) => (hot ? mostLearned(a, b) : newest(a, b)))
         .slice(0, 8)
         .map(courseRow),
-      lession_jp: [...paid.sort(newest), ...world.collections.filter(isPublic)].slice(0, 6).map(courseRow),
+      lession_jp: [...paid.sort(newest), ...world.collections.filter(isPublic)].slice(0, 6).map(choiceRow),
       recruit: world.enrolments
         .filter(({review, starts}) => review === 'passed' && starts > now())
         .sort((a, b) => a.starts - b.starts)

@@ -1,11 +1,12 @@
 import type {incomeApi} from '../../../src/Page/Academy/income/api';
 import {type Call, done, type HandlersOf} from '../answers';
 import {yuan} from '../money/account';
+import {pictureUrl} from '../pictures';
 import {dateText, startOfDay, world} from '../world';
-import {academyPage, courseRow, findCourse} from './courses';
+import {academyPage, durationOf, findCourse, learnersOf} from './courses';
 import {enrolmentRow, findEnrolment} from './enrolments';
 import type {AcademySale} from './floristRecords';
-import {academyPerson, actsFor} from './profiles';
+import {academyPerson, actsFor, categoryName} from './profiles';
 import {SETTLES_AFTER} from './sales';
 
 export interface Earning {
@@ -60,16 +61,15 @@ const ofKind = (call: Call, ...kinds: AcademySale['kind'][]) =>
 function courseIncome({sale, amount}: Earning) {
   const isCollection = sale.kind === 'collection';
   const course = findCourse(isCollection ? 'collection' : 'lession', sale.id);
-  const row = course && courseRow(course);
   return {
     lession_id: sale.id,
     is_collection: Number(isCollection),
     lession_name: titleOf(sale),
-    type_text: row?.cate_name ?? '',
+    type_text: categoryName(course?.cate_id ?? ''),
     lession_type: isCollection ? '' : '精品',
-    lession_img: row?.lession_img ?? '',
-    show_learn_nums: row?.show_learn_nums ?? 0,
-    duration: row?.duration ?? '',
+    lession_img: pictureUrl(course?.img ?? ''),
+    show_learn_nums: course ? learnersOf(course) : 0,
+    duration: course ? durationOf(course) : '',
     income_amount: yuan(amount),
   };
 }

@@ -10,6 +10,7 @@ import {
   auditCodes,
   type CourseKind,
   courseRow,
+  feeClass,
   filmUrl,
   findCollection,
   findCourse,
@@ -162,13 +163,14 @@ export const lessonHandlers: HandlersOf<typeof teachingApi> = {
     const rows = taught(call)
       .filter(course => kindOf(course) === kind)
       .filter(course => {
-        const row = madeRow(latest(course));
+        const shown = latest(course);
+        const {teacher_name, is_sale} = madeRow(shown);
         return (
-          (!keyword || `${row.title}\n${row.teacher_name}`.includes(keyword)) &&
-          fits('cate_id', row.cate_id) &&
-          fits('charge_model', row.charge_model) &&
-          fits('lession_type', row.lession_type) &&
-          fits('is_sale', row.is_sale ? 1 : 2) &&
+          (!keyword || `${shown.title}\n${teacher_name}`.includes(keyword)) &&
+          fits('cate_id', shown.cate_id) &&
+          fits('charge_model', 'charge_model' in shown && shown.charge_model) &&
+          fits('lession_type', feeClass(shown)) &&
+          fits('is_sale', is_sale ? 1 : 2) &&
           (text('is_close') !== '1' || (isPublic(course) && !isExhibited(course.org_id, kind, idOf(course))))
         );
       });

@@ -65,7 +65,6 @@ export const academyMemberHandlers: HandlersOf = {
             org_id: org.org_id,
             org_name: org.org_name,
             org_cover: pictureUrl(org.org_cover),
-            org_avatar: pictureUrl(org.org_cover),
             audit_status: {review: 0, passed: 1, refused: 2, none: 0}[org.review],
           }
         : {},

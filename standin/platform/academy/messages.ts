@@ -1,8 +1,9 @@
 import {CommentAbout} from '../../../src/Page/Academy/comments/api';
 import type {messagesApi} from '../../../src/Page/Academy/messages/api';
 import {type Call, done, type HandlersOf, page} from '../answers';
+import {pictureUrl} from '../pictures';
 import {dateText, world} from '../world';
-import {courseRow, findCourse, newest} from './courses';
+import {durationOf, feeClass, findCourse, learnersOf, newest, sizeOf} from './courses';
 import type {AcademyNotice} from './floristRecords';
 import {incomeLimit, linkOf, noticeText} from './notices';
 import {academyPerson} from './profiles';
@@ -34,19 +35,24 @@ const about: Partial<Record<AcademyNotice['about'], number>> = {
   article: CommentAbout.ARTICLE,
   post: CommentAbout.POST,
 };
-function deed(notice: AcademyNotice) {
-  const {notice_id, from_id, about: kind, id, title, time} = notice;
+function deed({notice_id, from_id, about: kind, id, title, time}: AcademyNotice) {
   const course = kind === 'lession' || kind === 'collection' ? findCourse(kind, id) : undefined;
   const {name, avatar} = academyPerson(from_id);
   return {
-    ...(course && courseRow(course)),
     notice_id,
     item_id: id,
+    type: about[kind],
     title: course?.title ?? title,
+    ...(course && {
+      img: pictureUrl(course.img),
+      lession_type: feeClass(course),
+      show_learn_nums: learnersOf(course),
+      duration: durationOf(course),
+      lession_count: sizeOf(course),
+    }),
     member_name: name,
     member_avatar: avatar,
     add_time: dateText(time, 16),
-    app_url: linkOf(notice),
   };
 }
 
@@ -81,7 +87,6 @@ export const messageHandlers: HandlersOf<typeof messagesApi> = {
         ...deed(notice),
         content: notice.text,
         reply_id: notice.reply_id,
-        about_type: about[notice.about],
       })).data,
     ),
   hy_message_give_like: call => done(serve(call, 'like', deed).data),

@@ -8,8 +8,8 @@ import {academyPerson, categoryName, editProfile, floristOf, profileOf} from './
 const isFilm = (name: string) => /\.(mp4|mov|webm)$/i.test(name) || name.startsWith('blob:');
 const kept = (name: string) =>
   isFilm(name)
-    ? {file_type: 2, video_url: filmUrl(name), video_name: name}
-    : {file_type: 1, url: pictureUrl(name), img_url: pictureUrl(name), big_img_url: pictureUrl(name), img_name: name};
+    ? {file_type: 2, video_url: filmUrl(name), img_name: name}
+    : {file_type: 1, img_url: pictureUrl(name), big_img_url: pictureUrl(name), img_name: name};
 const skills = ({ids}: Call) => {
   const cate_ids = ids('cate_ids');
   need(cate_ids.every(categoryName), '技能不存在');

@@ -8,18 +8,20 @@ import {dateText, findMember, now, startOfDay, world} from '../world';
 import {FILM, filmOf, isBought, lessonsFor, maySee, mayWatch, pricesFor, runs} from './access';
 import {
   type AnyCourse,
-  courseRow,
   coursesOf,
+  courseView,
+  durationOf,
   findCollection,
   findLesson,
   idOf,
   isPublic,
   kindOf,
+  learnersOf,
   mostLearned,
   taughtBy,
 } from './courses';
 import {tellAcademy} from './notices';
-import {academyPerson, floristOf, followersOf, isFollowing, organisationOf, profileOf} from './profiles';
+import {academyPerson, categoryName, floristOf, followersOf, isFollowing, organisationOf, profileOf} from './profiles';
 import {isSold, setShelf} from './sales';
 import {ratingsOf, scoresOf} from './talk';
 import {latest} from './versions';
@@ -41,13 +43,14 @@ function viewed(member: Member | undefined, course: AnyCourse) {
   const prices = pricesFor(member, shown);
   const [price, vip_price] = [yuan(prices.price), yuan(prices.vip_price)];
   return {
-    ...courseRow(shown),
+    ...courseView(shown),
     is_sale: isPublic(course) ? 1 : 2,
     lession_desc: shown.desc,
+    desc_txt: shown.desc,
     duration_time: FILM.length,
-    ...{price, lession_price: price, vip_price, lession_vip_price: vip_price},
-    lession_original_price: before,
-    original_price: before,
+    ...('collection_id' in course
+      ? {price, vip_price, original_price: before}
+      : {lession_price: price, lession_vip_price: vip_price, lession_original_price: before}),
     is_buy: Number(isBought(member, course)),
     is_vip: Number(isVip(member_id)),
     is_praise: has(praises),
@@ -199,7 +202,21 @@ export const watchingHandlers: HandlersOf<typeof lessonApi & typeof playerApi> =
       others
         .sort((a, b) => isLike(b) - isLike(a) || mostLearned(a, b))
         .slice(0, 6)
-        .map(lesson => ({...courseRow(lesson), id: lesson.lession_id})),
+        .map(lesson => {
+          const {name, avatar} = academyPerson(lesson.member_id);
+          return {
+            id: lesson.lession_id,
+            lession_name: lesson.title,
+            lession_img: pictureUrl(lesson.img),
+            cate_name: categoryName(lesson.cate_id),
+            lession_type: lesson.lession_type,
+            learn_num: learnersOf(lesson),
+            duration: durationOf(lesson),
+            member_id: lesson.member_id,
+            teacher_name: name,
+            teacher_img: avatar,
+          };
+        }),
     );
   },
   hy_lesson_getInfo({member, text}) {

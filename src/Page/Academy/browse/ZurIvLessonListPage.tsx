@@ -1,6 +1,7 @@
 import {View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {HyLessonCard} from '../../../Component/academy/HyLessonCard';
+import {lessonKey} from '../../../Component/academy/lessons';
 import {Chips} from '../../../Component/Chips';
 import {EmptyDataView} from '../../../Component/EmptyDataView';
 import {NavBar} from '../../../Component/NavBar';
@@ -20,7 +21,7 @@ const HyLessonListTab = ({type}: {type: number}) => (
   <PagedList
     isLive
     load={page => ask('hy_lesson_getList', {page, learn_type: type, is_verify: HyIsSH && s.isIOS() ? 1 : 0})}
-    keyOf={({item_id}) => item_id}
+    keyOf={lessonKey}
     renderRow={drawLesson}
     columns={2}
     isStill

@@ -1,5 +1,6 @@
 import {View} from 'react-native';
 import {HyLessonCard} from '../../../Component/academy/HyLessonCard';
+import {lessonKey} from '../../../Component/academy/lessons';
 import {EmptyDataView} from '../../../Component/EmptyDataView';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
@@ -24,7 +25,7 @@ export default class ZurIvSearchResultPage extends Page<AcademyRoutes['ZurIvSear
           isLive
           url="hy_lession_index_list"
           params={isLatest ? {sort: NEWEST} : {keyword: String(keyword || name || '')}}
-          keyOf={({item_id}) => item_id}
+          keyOf={lessonKey}
           renderRow={drawLesson}
           columns={2}
           empty={<EmptyDataView hideBtn promptText="没有找到相关课程" />}

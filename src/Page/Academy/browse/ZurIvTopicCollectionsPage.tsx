@@ -3,7 +3,7 @@ import {View} from 'react-native';
 import {ask} from '../../../api/ask';
 import type {CameFrom} from '../../../api/contract';
 import {LessonPriceLabel} from '../../../Component/academy/HyLessonCard';
-import {openLesson} from '../../../Component/academy/lessons';
+import {lessonKey, openLesson} from '../../../Component/academy/lessons';
 import {DropDownBar} from '../../../Component/DropDownBar';
 import {EmptyDataView} from '../../../Component/EmptyDataView';
 import {NavBar} from '../../../Component/NavBar';
@@ -85,7 +85,7 @@ export default class ZurIvTopicCollectionsPage extends Page<object, State> {
             load={this.load}
             query={{keyword, cate_id, sort}}
             rows={rowsIn}
-            keyOf={({item_id, collection_id}) => item_id || collection_id}
+            keyOf={lessonKey}
             renderRow={this.draw}
             stored={isPlain ? Hy_Special_Lesson_List : undefined}
             // Reviewers of the app stores look for themselves.

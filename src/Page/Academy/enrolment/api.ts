@@ -1,6 +1,6 @@
 import {changes, reads} from '../../../api/contract';
 import type {AcademyPage} from '../../../model/academy';
-import type {HyRecruitItem} from '../../../model/enrolment';
+import type {HyRecruitItem, RecruitDetail} from '../../../model/enrolment';
 import {certificateLimit} from '../../../model/limits';
 import {isOn} from '../../../util';
 
@@ -107,7 +107,7 @@ export const enrolmentApi = {
   // Learners
   hy_org_recruit_list: reads<PageQuery, AcademyPage<HyRecruitItem>>(academy),
   hy_org_recruit_history_list: reads<PageQuery, AcademyPage<HyRecruitItem>>(academy),
-  hy_org_recruit_recruit_dateil: reads<{recruit_id: Id}, HyRecruitItem>(academy),
+  hy_org_recruit_recruit_dateil: reads<{recruit_id: Id}, RecruitDetail>(academy),
   /** `grade` 0 all, 1 the good ones, 2 the others. */
   hy_org_recruit_recruit_eval_list: reads<{recruit_id: Id; grade?: number} & PageQuery, AcademyPage<Evaluation>>(
     academy,

@@ -331,6 +331,22 @@ test('a school that narrows its list down keeps the order that it has chosen', a
   await app.sees('播放最多');
 });
 
+test('a school pauses a class from its list, and takes learners again', async () => {
+  const app = await openApp({as: 'school', route: 'ZurIvRecruitManagerPage', params: {type: 5}});
+  const open = () => app.world.enrolments.filter(one => one.open).length;
+  const before = open();
+  const turn = async (question: string, result: string) => {
+    await app.tap('报名开关');
+    await app.sees(question);
+    await app.tap('确定');
+    await app.sees(result);
+  };
+  await turn('暂停后学员将不能报名，确认暂停？', '已暂停报名');
+  expect(open()).toBe(before - 1);
+  await turn('确认继续报名？', '已继续报名');
+  expect(open()).toBe(before);
+});
+
 test('a florist who runs a school publishes as the school, and is a florist again afterwards', async () => {
   const app = await openApp({as: 'school'});
   const worksAsOrg = () => app.world.members.find(({member_id}) => member_id === '10006')!.works_as_org;

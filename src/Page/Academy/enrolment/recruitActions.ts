@@ -1,6 +1,6 @@
 import type {Acting} from '../../../Component/Acting';
 import {zq_image_default_url} from '../../../host/images';
-import {AuditStatus, type HyRecruitItem} from '../../../model/enrolment';
+import {AuditStatus, type RecruitDetail} from '../../../model/enrolment';
 import {PushToPage} from '../../../navigation';
 import {isOn} from '../../../util';
 import {recruitDetailPath} from '../../../webProjects/paths';
@@ -10,18 +10,19 @@ export const moreType = {EDIT: 1, RECRUIT: 2, SHARE: 3, DEL: 4} as const;
 export type moreType = (typeof moreType)[keyof typeof moreType];
 
 /** Whoever follows the link to a class finds it once a review has passed. */
-export const canShare = ({audit_status = AuditStatus.SUCCESS, is_public}: HyRecruitItem) =>
+export const canShare = ({audit_status = AuditStatus.SUCCESS, is_public}: RecruitDetail) =>
   audit_status === AuditStatus.SUCCESS || isOn(is_public);
 
-export const moreActions = (recruit: HyRecruitItem): [type: moreType, name: string][] => [
+/** A row of a list doesn't say whether the class takes registrations. */
+export const moreActions = (recruit: RecruitDetail): [type: moreType, name: string][] => [
   [moreType.EDIT, '编辑'],
-  [moreType.RECRUIT, isOn(recruit.status) ? '暂停报名' : '继续报名'],
+  [moreType.RECRUIT, recruit.status === undefined ? '报名开关' : isOn(recruit.status) ? '暂停报名' : '继续报名'],
   ...(canShare(recruit) ? [[moreType.SHARE, '分享'] as [moreType, string]] : []),
   [moreType.DEL, '删除'],
 ];
 
 /** A class as it is shared. */
-export const sharedRecruit = ({recruit_id = '', recruit_title, recruit_img, org_name}: HyRecruitItem) => ({
+export const sharedRecruit = ({recruit_id = '', recruit_title, recruit_img, org_name}: RecruitDetail) => ({
   path: recruitDetailPath + recruit_id,
   picture: recruit_img || zq_image_default_url,
   title: recruit_title || 'Zinquo学院',
@@ -31,16 +32,16 @@ export const sharedRecruit = ({recruit_id = '', recruit_title, recruit_img, org_
 interface Screen {
   /** Reads the class again, wherever it shows. */
   reload: () => unknown;
-  share: (recruit: HyRecruitItem) => void;
+  share: (recruit: RecruitDetail) => void;
   /** It is no more. */
   gone: () => void;
 }
 
-/** Does one of these things, for a row of the list and for the class's own page alike. */
+/** Does one of these things with a class as its own page reads it. */
 export function runMoreAction(
   {write, tell}: Pick<Acting, 'write' | 'tell'>,
   type: moreType,
-  recruit: HyRecruitItem,
+  recruit: RecruitDetail,
   {reload, share, gone}: Screen,
 ): void {
   const {recruit_id = '', status} = recruit;
@@ -56,7 +57,7 @@ export function runMoreAction(
         says: next ? '已继续报名' : '已暂停报名',
         reload,
       }),
-    [moreType.SHARE]: () => share(recruit),
+    [moreType.SHARE]: () => (canShare(recruit) ? share(recruit) : tell('审核通过后才能分享')),
     [moreType.DEL]: () =>
       write({
         path: 'hy_org_recruit_del',

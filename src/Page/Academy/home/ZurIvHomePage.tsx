@@ -2,6 +2,7 @@ import {createRef} from 'react';
 import {type ScrollView, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {HyLessonCard} from '../../../Component/academy/HyLessonCard';
+import {lessonKey} from '../../../Component/academy/lessons';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {EmptyDataView} from '../../../Component/EmptyDataView';
 import {NestedScrollView, NestedScrollViewHeader} from '../../../Component/NestedScrollView';
@@ -158,7 +159,7 @@ export default class ZurIvHomePage extends Page<object, State> {
               ref={this.list}
               url="hy_lession_index_list"
               params={filter}
-              keyOf={({lession_id, item_id}) => item_id || lession_id}
+              keyOf={lessonKey}
               renderRow={drawLesson}
               columns={2}
               isStill

@@ -1,4 +1,5 @@
 import {StyleSheet, Text} from 'react-native';
+import {priceOf} from '../../../Component/academy/lessons';
 import {type HyLessonItem, lessonType} from '../../../model/academy';
 import * as s from '../../../style';
 
@@ -15,7 +16,7 @@ export const HyLessonFeeLabel = ({item}: {item: HyLessonItem}) => {
   const isPaid = Number(item.lession_type) === lessonType.BOUTIQUE;
   return (
     <Text style={[styles.label, {color: look.color, backgroundColor: look.bgColor}]}>
-      {isPaid ? `¥ ${item.lession_price || '0.00'}` : look.name}
+      {isPaid ? `¥ ${priceOf(item)}` : look.name}
     </Text>
   );
 };

@@ -11,6 +11,7 @@ import {toast} from '../../../host/toast';
 import {needLogin} from '../../../navigation';
 import {compared} from '../../../services/proof';
 import {recordsIn} from '../../../util';
+import {CommentAbout} from '../comments/api';
 import {allWords, type Discussed, hasSaid, idOf, readThreads, threadsIn} from '../comments/threads';
 import type {DeedsAsked, DiscussNotice, EvaluateNotice, LikeNotice} from './api';
 import {HyMessageType} from './HyMessageType';
@@ -93,17 +94,17 @@ export class HyMessageList extends Acting<Props, {text: string}> {
     if (!content) return toast('请输入回复内容');
     if (!needLogin()) return;
     const {target} = this;
-    const {item_id = '', reply_id, about_type = 1} = target ?? {};
+    const {item_id = '', reply_id, type = CommentAbout.LESSON} = target ?? {};
     /** The talk that it belongs to: of an old one, further down in the list, nothing can be told. */
     const readTalk = async () => {
-      const {ok, data} = await readThreads(Number(about_type) as Discussed, item_id, 1);
+      const {ok, data} = await readThreads(Number(type) as Discussed, item_id, 1);
       const talks = recordsIn(threadsIn(data)).map(thread => allWords([thread]));
       return ok ? {talk: talks.find(talk => talk.some(words => idOf(words) === String(reply_id)))} : undefined;
     };
     void this.write({
       path: 'hy_comment_comment',
       about: wordsTo(target?.member_name, content),
-      ...compared({item_id, comment_id: reply_id, reply_id, content, type: about_type}, readTalk, (now, before) =>
+      ...compared({item_id, comment_id: reply_id, reply_id, content, type}, readTalk, (now, before) =>
         now.talk && before.talk ? hasSaid(content, now.talk, before.talk) : 'unclear',
       ),
       says: () => '回复成功',

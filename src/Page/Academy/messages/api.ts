@@ -19,22 +19,30 @@ export interface AcademyNoticeRow {
   link_type?: Code;
   app_url?: string;
 }
-/** Who has done something, and to which lesson. */
-interface Deed extends HyLessonItem {
+/** Who has done something, and to what: a `CommentAbout`, a lesson when absent. */
+interface Deed
+  extends Pick<
+    HyLessonItem,
+    | 'item_id'
+    | 'type'
+    | 'title'
+    | 'img'
+    | 'type_text'
+    | 'lession_type'
+    | 'show_learn_nums'
+    | 'lession_count'
+    | 'duration'
+    | 'add_time'
+  > {
   notice_id?: Code;
-  /** Who it was; the lesson's own author stands in `teacher_name`. */
   member_avatar?: string;
   member_name?: string;
-  /** Where it leads: words may be about an article or a post. */
-  app_url?: string;
 }
 export type LikeNotice = Deed;
 export interface DiscussNotice extends Deed {
   /** What was said, and the comment that an answer goes to. */
   content?: string;
   reply_id?: Code;
-  /** What the words are about, a `CommentAbout`. */
-  about_type?: Code;
 }
 export interface EvaluateNotice extends Deed {
   star_level?: Code;

@@ -9,10 +9,11 @@ import {Touch} from '../../../Component/Touch';
 import {useTheme} from '../../../Component/theme';
 import {zq_image_default_avatar_url} from '../../../host/images';
 import {hy_static_oss_url} from '../../../host/settings';
+import type {Code} from '../../../model/academy';
 import {PushToPage} from '../../../navigation';
-import {toPage} from '../../../services/toPage';
 import * as s from '../../../style';
 import {HyDateYMD} from '../../../util';
+import {CommentAbout} from '../comments/api';
 import type {AcademyNoticeRow, DiscussNotice, EvaluateNotice, LikeNotice} from './api';
 
 interface DeedProps {
@@ -24,15 +25,18 @@ interface DeedProps {
   /** At the right end of the last line. */
   action?: ReactNode;
 }
+/** What else than lessons has comments. */
+const others: Record<number, (id?: Code) => void> = {
+  [CommentAbout.ARTICLE]: id => PushToPage('ZurIvTeacherSpecialPage', {id}),
+  [CommentAbout.POST]: id => PushToPage('ZurIvFindDetailPage', {id}),
+};
 /** Who has done something to which lesson, article or post; a tap opens that. */
 const DeedRow = ({data, deed, children, action}: DeedProps) => {
   const {color} = useTheme();
-  const isLesson = !!(data.lession_id || data.collection_id);
-  const tag = data.type_text;
-  const url = data.app_url;
-  const open = isLesson ? () => openLesson(data) : url ? () => void toPage({url}) : undefined;
+  const {item_id: id, type, type_text: tag} = data;
+  const openText = others[Number(type)];
   return (
-    <Touch card={!!action} onPress={open} style={styles.card}>
+    <Touch card={!!action} onPress={() => (openText ? openText(id) : openLesson(data))} style={styles.card}>
       <View style={[s.flexRow, s.aCenter, s.gap_8]}>
         <PlaceholderImage url={data.member_avatar || zq_image_default_avatar_url} style={styles.avatar} />
         <View style={s.flex1}>
@@ -44,7 +48,7 @@ const DeedRow = ({data, deed, children, action}: DeedProps) => {
       </View>
       {children}
       <View style={[s.flexRow, s.gap_12, styles.lesson]}>
-        {isLesson && <LessonCover data={{...data, duration: lengthOf(data)}} hasBadge style={styles.cover} />}
+        {!openText && <LessonCover data={{...data, duration: lengthOf(data)}} hasBadge style={styles.cover} />}
         <Text numberOfLines={3} style={[s.flex1, s.fs_14, s.c_3, {lineHeight: 20}]}>
           {!!tag && <Text style={[s.fs_11, {color}]}>{tag} </Text>}
           {titleOf(data) || '课程已删除'}

@@ -40,8 +40,10 @@ const words: Record<number, string> = {
   [FloristStatus.AUDITING]: '正在审核，请耐心等待审核结果',
   [FloristStatus.FAIL]: '审核不通过，请重新上传',
 };
-const mediaOf = ({file_type, url, img_url, video_url, img_name, video_name}: KeptMedia) =>
-  file_type === 2 ? keptFilm(video_url || url, video_name) : keptPicture(url || img_url, img_name);
+const mediaOf = ({file_type, url, img_url, video_url, img_name, video_name}: KeptMedia) => {
+  const name = img_name || video_name;
+  return file_type === 2 ? keptFilm(video_url || url, name) : keptPicture(url || img_url, name);
+};
 
 function applicationOf(record: FloristApplication): Application {
   const {status = FloristStatus.DEFAULT, member_avatar, member_avatar_path, teacher_sex} = record;

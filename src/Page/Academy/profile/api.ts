@@ -15,7 +15,7 @@ export interface KeptMedia {
   img_url?: string;
   big_img_url?: string;
   video_url?: string;
-  /** The name under which the academy keeps it. */
+  /** The name under which the academy keeps it; a film may have either. */
   img_name?: string;
   video_name?: string;
 }

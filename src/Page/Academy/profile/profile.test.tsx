@@ -45,3 +45,19 @@ test('a renewal that was ended beside the agreement is off in the menu too', asy
   await openMenu();
   expect(isOn()).toBe(false);
 });
+
+test('who was refused applies again with the works that the academy keeps', async () => {
+  const works = ['flowers/peony-pink-9', 'uploads/wedding.mp4'];
+  const app = await openApp({
+    as: 'florist',
+    route: 'ZurIvAuthPage',
+    world: ({florists}) => {
+      const {profile, ...florist} = florists.find(({member_id}) => member_id === '10005')!;
+      Object.assign(florist, {review: 'refused', works});
+      florists.splice(0, florists.length, {...florist, profile: {...profile, sex: '1', avatar: 'avatars/1'}});
+    },
+  });
+  await app.tap('重新申请');
+  await app.sees('提交成功，请等待审核');
+  expect(app.world.florists[0]).toMatchObject({review: 'review', works});
+});

@@ -5,13 +5,15 @@ import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import type {KeptArticle} from './api';
 
+export const articleId = ({id, item_id}: KeptArticle) => id || item_id;
+
 /** An article in a list with two columns. `callback`: it is no longer kept, or again. */
 export const HyArticleCard = ({data, callback}: {data: KeptArticle; callback?: () => void}) => {
-  const {id, item_id, img, add_time, cat_name, article_view} = data;
+  const {img, add_time, cat_name, article_view} = data;
   const title = data.title || data.collect_name;
   return (
     <Touch
-      onPress={() => PushToPage('ZurIvTeacherSpecialPage', {id: id || item_id || '', callback})}
+      onPress={() => PushToPage('ZurIvTeacherSpecialPage', {id: articleId(data) ?? '', callback})}
       style={styles.card}
     >
       <PlaceholderImage url={img} style={styles.picture} />

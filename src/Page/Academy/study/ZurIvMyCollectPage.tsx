@@ -1,13 +1,14 @@
 import {Component, createRef} from 'react';
 import {ask} from '../../../api/ask';
 import {HyLessonCard} from '../../../Component/academy/HyLessonCard';
+import {lessonKey} from '../../../Component/academy/lessons';
 import {EmptyDataView} from '../../../Component/EmptyDataView';
 import {PagedList} from '../../../Component/PagedList';
 import {TabScreen} from '../../../Component/TabScreen';
 import {hy_static_oss_url} from '../../../host/settings';
 import type {HyLessonItem} from '../../../model/academy';
 import type {KeptArticle} from './api';
-import {HyArticleCard} from './HyArticleCard';
+import {articleId, HyArticleCard} from './HyArticleCard';
 
 const HyCollectType = {Course: '1', Article: '2'} as const;
 const tabs = [
@@ -41,7 +42,7 @@ class KeptList extends Component<(typeof tabs)[number]> {
       <PagedList
         ref={this.list}
         load={this.load}
-        keyOf={({item_id, id}: Kept) => id || item_id}
+        keyOf={this.isCourse ? lessonKey : articleId}
         renderRow={this.draw}
         renderEnd={noEnd}
         columns={2}

@@ -1,5 +1,5 @@
 import {createRef} from 'react';
-import {openLesson} from '../../../Component/academy/lessons';
+import {lessonKey, openLesson} from '../../../Component/academy/lessons';
 import {EmptyDataView} from '../../../Component/EmptyDataView';
 import {Living} from '../../../Component/Living';
 import type {PagedList} from '../../../Component/PagedList';
@@ -31,7 +31,7 @@ class StudyList extends Living<{isOver: boolean}> {
         ref={this.list}
         url="hy_lesson_getStudyList"
         params={isOver ? over : online}
-        keyOf={({item_id}) => item_id}
+        keyOf={lessonKey}
         renderRow={drawLesson}
         empty={<EmptyDataView hideBtn promptText={isOver ? '还没有学完的课程' : '还没有在学的课程'} />}
       />

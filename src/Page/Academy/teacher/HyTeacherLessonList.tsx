@@ -1,5 +1,6 @@
 import {useCallback, useRef, useState} from 'react';
 import {HyLessonCard} from '../../../Component/academy/HyLessonCard';
+import {lessonKey} from '../../../Component/academy/lessons';
 import {EmptyDataView, emptyType} from '../../../Component/EmptyDataView';
 import type {PagedList} from '../../../Component/PagedList';
 import type {HyLessonItem} from '../../../model/academy';
@@ -27,7 +28,7 @@ export const HyTeacherLessonList = ({memberId}: {memberId: string}) => {
         url="hy_teacher_lession_list"
         params={{member_id: memberId, ...choice}}
         columns={2}
-        keyOf={({item_id}) => item_id}
+        keyOf={lessonKey}
         renderRow={draw}
         empty={<EmptyDataView hideBtn type={emptyType.LESSION} style={{height: 300}} />}
         contentStyle={{paddingBottom: 24}}

@@ -49,9 +49,10 @@ test('a follow, a like, a comment and a rating reach the florist, who answers', 
   await app.sees('多练就熟了');
 });
 
-test.each<[string, {pageType: 0 | 1}, string | RegExp, RouteName]>([
+test.each<[string, {pageType: 0 | 1 | 2}, string | RegExp, RouteName]>([
   ['words about a post', {pageType: 1}, '这个配色太适合秋天了', 'ZurIvFindDetailPage'],
   ['words about an article', {pageType: 1}, '收藏了，夏天最怕绣球蔫头', 'ZurIvTeacherSpecialPage'],
+  ['a like of a lesson', {pageType: 2}, /韩式圆形花束/, 'ZurIvLessonDetailPage'],
   ['a sale', {pageType: 0}, /^「抱抱桶：小桶也有大体量」售出/, 'ZurIvMyIncomePage'],
   ['a lesson in the news', {pageType: 0}, /登上了本周热门榜/, 'ZurIvLessonDetailPage'],
 ])('a message opens what it speaks of: %s', async (_, params, text, route) => {

@@ -4,6 +4,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {connect} from 'react-redux';
 import {type Answer, ask} from '../../../api/ask';
 import {HyLessonCard} from '../../../Component/academy/HyLessonCard';
+import {lessonKey} from '../../../Component/academy/lessons';
 import {Chips} from '../../../Component/Chips';
 import {EmptyDataView} from '../../../Component/EmptyDataView';
 import {Living} from '../../../Component/Living';
@@ -134,7 +135,7 @@ class UploadedLessonList extends Living<Props, State> {
         columns={2}
         load={this.load}
         query={this.state.status}
-        keyOf={({item_id}) => item_id}
+        keyOf={lessonKey}
         renderRow={this.drawRow}
         onAnswer={this.answered}
         header={this.header()}

@@ -1,6 +1,7 @@
 import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {HyLessonCard} from '../../../Component/academy/HyLessonCard';
+import {lessonKey} from '../../../Component/academy/lessons';
 import {Button} from '../../../Component/Button';
 import {EmptyDataView} from '../../../Component/EmptyDataView';
 import {NavBar} from '../../../Component/NavBar';
@@ -53,7 +54,7 @@ export default class ZurIvVipLessonPage extends Page {
         <SwipeRefreshList
           ref={this.list}
           url="hy_vip_lession_list"
-          keyOf={({item_id}) => item_id}
+          keyOf={lessonKey}
           renderRow={drawLesson}
           columns={2}
           stored={Hy_Vip_Lesson_List}

@@ -3,13 +3,13 @@ import {StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../../Component/Button';
 import {EnrolmentNow} from '../../../../Component/EnrolmentNow';
 import {Touch} from '../../../../Component/Touch';
-import {type EnrolmentState, type HyRecruitItem, RecruitStatus} from '../../../../model/enrolment';
+import {type EnrolmentState, type RecruitDetail, RecruitStatus} from '../../../../model/enrolment';
 import {callMobile} from '../../../../services/phone';
 import * as s from '../../../../style';
 import {isOn} from '../../../../util';
 
 interface Props {
-  data: HyRecruitItem;
+  data: RecruitDetail;
   isMySelf: boolean;
   /** A countdown has ended. */
   onTurn: () => void;

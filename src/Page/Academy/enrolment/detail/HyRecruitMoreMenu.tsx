@@ -4,7 +4,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {Living} from '../../../../Component/Living';
 import {ModalCard} from '../../../../Component/ModalCard';
 import {Touch} from '../../../../Component/Touch';
-import type {HyRecruitItem} from '../../../../model/enrolment';
+import type {RecruitDetail} from '../../../../model/enrolment';
 import * as s from '../../../../style';
 import {isOn} from '../../../../util';
 import {moreActions, moreType} from '../recruitActions';
@@ -18,11 +18,11 @@ const iconOf = (type: moreType, status: unknown): LucideIcon =>
   })[type];
 
 /** What the organisation can do with its class, below the button at the end of the bar. */
-export class HyRecruitMoreMenu extends Living<{callback: (type: moreType) => void}, {recruit: HyRecruitItem}> {
-  state: {recruit: HyRecruitItem} = {recruit: {}};
+export class HyRecruitMoreMenu extends Living<{callback: (type: moreType) => void}, {recruit: RecruitDetail}> {
+  state: {recruit: RecruitDetail} = {recruit: {}};
   private frame = createRef<ModalCard>();
 
-  _show = (recruit: HyRecruitItem): void => {
+  _show = (recruit: RecruitDetail): void => {
     if (this.frame.current?.isShown) return;
     this.setState({recruit});
     this.frame.current?.show();

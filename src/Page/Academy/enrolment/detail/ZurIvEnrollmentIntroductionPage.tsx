@@ -21,7 +21,7 @@ import {HY_GETUSERINFO_SUCCESS} from '../../../../host/events';
 import {imageUrl} from '../../../../host/images';
 import {toast} from '../../../../host/toast';
 import {GoodsType} from '../../../../model/academy';
-import {type EnrolmentState, type HyRecruitItem, RecruitStatus, stageOf} from '../../../../model/enrolment';
+import {type EnrolmentState, type RecruitDetail, RecruitStatus, stageOf} from '../../../../model/enrolment';
 import {haveLimit, needLogin, PushToPage} from '../../../../navigation';
 import {shows} from '../../../../services/proof';
 import * as s from '../../../../style';
@@ -50,7 +50,7 @@ const WAY = 0.6;
 type Params = EnrolmentRoutes['ZurIvEnrollmentIntroductionPage'];
 
 /** One class: what it is, who teaches it, what learners say, and the way into it. */
-export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, HyRecruitItem, {grade: number}> {
+export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, RecruitDetail, {grade: number}> {
   state = {grade: commentType.ALL as number};
   protected title = '报名详情';
   protected scrolls = false;
@@ -70,7 +70,7 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
   }
 
   private shares = isOn(Number(this.params.isAutoShare));
-  protected loaded(recruit: HyRecruitItem) {
+  protected loaded(recruit: RecruitDetail) {
     if (!this.shares) return;
     this.shares = false;
     // The sheet is drawn with the class.
@@ -78,7 +78,7 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
   }
 
   /** The viewer works as the organisation that holds the class. */
-  private isMySelf = ({org_id}: HyRecruitItem) => isHyOrg && Number(org_id) > 0 && String(org_id) === String(hy_org_id);
+  private isMySelf = ({org_id}: RecruitDetail) => isHyOrg && Number(org_id) > 0 && String(org_id) === String(hy_org_id);
 
   /** Something has changed: the opener shows it too. */
   private changed = () => {
@@ -86,7 +86,7 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
     return this.reload();
   };
 
-  private share = (recruit: HyRecruitItem) => {
+  private share = (recruit: RecruitDetail) => {
     if (canShare(recruit)) this.sheet.current?.show(sharedRecruit(recruit));
     else toast('招生审核通过后才能分享');
   };
@@ -180,7 +180,7 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
   protected offline() {
     return <NetworkWarningTip callback={this.reload} />;
   }
-  protected head(recruit: HyRecruitItem | null) {
+  protected head(recruit: RecruitDetail | null) {
     if (!recruit) return undefined;
     const hasEnded = stageOf(recruit) === RecruitStatus.RECRUIT_END;
     const mayAct = this.isMySelf(recruit) && !hasEnded && haveLimit('hy_org_recruit');
@@ -195,9 +195,9 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
       />
     );
   }
-  private hasStarted = (recruit: HyRecruitItem) => stageOf(recruit) >= RecruitStatus.RECRUITING;
+  private hasStarted = (recruit: RecruitDetail) => stageOf(recruit) >= RecruitStatus.RECRUITING;
 
-  protected foot(recruit: HyRecruitItem) {
+  protected foot(recruit: RecruitDetail) {
     const isMySelf = this.isMySelf(recruit);
     if (isMySelf && !haveLimit('hy_org_recruit')) return null;
     return (
@@ -216,7 +216,7 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
     <HyRecruitEvalItem data={evaluation} isLast={isLast} />
   );
 
-  protected draw(recruit: HyRecruitItem) {
+  protected draw(recruit: RecruitDetail) {
     const {grade} = this.state;
     const isMySelf = this.isMySelf(recruit);
     const hasStarted = this.hasStarted(recruit);

@@ -4,7 +4,7 @@ import {showPictures} from '../../../../Component/ImagePagerModal';
 import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
 import {Touch} from '../../../../Component/Touch';
 import {zq_image_default_avatar_url, zq_image_default_url} from '../../../../host/images';
-import type {HyRecruitItem} from '../../../../model/enrolment';
+import type {RecruitDetail} from '../../../../model/enrolment';
 import * as s from '../../../../style';
 import {recordsIn} from '../../../../util';
 import type {Evaluation} from '../api';
@@ -13,7 +13,7 @@ import type {Evaluation} from '../api';
 export const commentType = {ALL: 0, GOOD: 1, BAD: 2} as const;
 
 interface FilterProps {
-  data: HyRecruitItem;
+  data: RecruitDetail;
   value: number;
   callback: (grade: number) => void;
 }

@@ -7,14 +7,14 @@ import {showPictures} from '../../../../Component/ImagePagerModal';
 import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
 import {Touch} from '../../../../Component/Touch';
 import {imageUrl, zq_image_default_url} from '../../../../host/images';
-import {type HyRecruitItem, RecruitIntro, recruitFormNames} from '../../../../model/enrolment';
+import {type RecruitDetail, RecruitIntro, recruitFormNames} from '../../../../model/enrolment';
 import {mayOpen, PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
 import {formatTimeByTimeStamp, isOn, recordsIn, textsIn} from '../../../../util';
 import {RecruitPrice} from '../RecruitPrice';
 
 interface SectionProps {
-  data: HyRecruitItem;
+  data: RecruitDetail;
   /** Tells where the section begins. */
   onLayout?: (event: LayoutChangeEvent) => void;
 }
@@ -29,7 +29,7 @@ const Block = ({title, onLayout, children}: {title: string; children: ReactNode}
 );
 
 /** The picture at the top of the page. */
-export const HyRecruitCoverImage = ({data: {recruit_img}}: {data: HyRecruitItem}) => (
+export const HyRecruitCoverImage = ({data: {recruit_img}}: {data: RecruitDetail}) => (
   <Touch
     role="imagebutton"
     label="招生封面"
@@ -41,7 +41,7 @@ export const HyRecruitCoverImage = ({data: {recruit_img}}: {data: HyRecruitItem}
 );
 
 interface PriceProps {
-  data: HyRecruitItem;
+  data: RecruitDetail;
   isMySelf: boolean;
   /** The organisation has signed somebody in. */
   callback: () => void;
@@ -82,7 +82,7 @@ const timeOf = (from: unknown, to: unknown) =>
     .join(' 至 ');
 
 /** When and where the class is held, and who holds it. */
-export const HyRecruitFacts = ({data, isMySelf}: {data: HyRecruitItem; isMySelf: boolean}) => {
+export const HyRecruitFacts = ({data, isMySelf}: {data: RecruitDetail; isMySelf: boolean}) => {
   const {org_id, org_name, org_cover, recruit_num} = data;
   const place = [data.area_info, data.address].filter(Boolean).join(' ');
   const facts: [LucideIcon, label: string, text: string][] = [
@@ -123,7 +123,7 @@ export const HyRecruitFacts = ({data, isMySelf}: {data: HyRecruitItem; isMySelf:
 /** Who has no portrait gets one of two. */
 const portraitOf = (sex: unknown) => imageUrl(isOn(sex) ? 'hy_teacher_woman.png' : 'hy_teacher_man.png');
 
-export const HyRecruitTeacherList = ({data}: {data: HyRecruitItem}) => {
+export const HyRecruitTeacherList = ({data}: {data: RecruitDetail}) => {
   const teachers = recordsIn(data.teacher);
   if (!teachers.length) return null;
   return (

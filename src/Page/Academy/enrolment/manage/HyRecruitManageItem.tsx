@@ -2,9 +2,14 @@ import {StyleSheet, Text, View} from 'react-native';
 import {EnrolmentNow} from '../../../../Component/EnrolmentNow';
 import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
 import {Touch} from '../../../../Component/Touch';
-import {_getRecruitStatusStr, AuditStatus, type HyRecruitItem, RecruitStatus} from '../../../../model/enrolment';
+import {
+  _getRecruitStatusStr,
+  AuditStatus,
+  type HyRecruitItem,
+  type RecruitDetail,
+  RecruitStatus,
+} from '../../../../model/enrolment';
 import * as s from '../../../../style';
-import {isOn} from '../../../../util';
 import {openRecruit, RecruitTag} from '../HyRecruitListItem';
 import {RecruitPrice} from '../RecruitPrice';
 import {moreActions, type moreType} from '../recruitActions';
@@ -12,21 +17,20 @@ import {moreActions, type moreType} from '../recruitActions';
 const reviews: Record<number, string> = {[AuditStatus.WAIT]: '审核中', [AuditStatus.FAIL]: '审核不通过'};
 
 interface Props {
-  data: HyRecruitItem;
+  /** Its review is known where only such classes are listed. */
+  data: Pick<RecruitDetail, 'audit_status'> & HyRecruitItem;
   /** Reads the list again. */
   callback: () => void;
   act: (type: moreType, recruit: HyRecruitItem) => void;
 }
 /** A class in the list of the organisation that holds it. */
 export const HyRecruitManageItem = ({data, callback, act}: Props) => {
-  const {recruit_title, recruit_img, apply_num, recruit_num, audit_status, status} = data;
+  const {recruit_title, recruit_img, apply_num, recruit_num, audit_status} = data;
   const review = audit_status === undefined ? undefined : reviews[audit_status];
-  const isPaused = status !== undefined && !isOn(status);
   return (
     <EnrolmentNow data={data} onTurn={callback}>
       {({stage, next}) => {
         const isOver = stage === RecruitStatus.RECRUIT_END;
-        const tag = review ?? (isPaused && stage <= RecruitStatus.APPLYING ? '已暂停' : _getRecruitStatusStr(stage));
         return (
           <Touch card onPress={() => openRecruit(data, callback)} style={styles.card}>
             <View style={[s.flexRow, s.gap_12]}>
@@ -36,7 +40,7 @@ export const HyRecruitManageItem = ({data, callback, act}: Props) => {
                   <Text numberOfLines={2} style={[s.flex1, s.fs_15, s.fw_m, s.c_3, {lineHeight: 21}]}>
                     {recruit_title ?? ''}
                   </Text>
-                  <RecruitTag text={tag} isOn={!review && !isPaused && !isOver} />
+                  <RecruitTag text={review ?? _getRecruitStatusStr(stage)} isOn={!review && !isOver} />
                 </View>
                 <Text numberOfLines={1} style={[s.fs_12, s.c_6]}>
                   {next}

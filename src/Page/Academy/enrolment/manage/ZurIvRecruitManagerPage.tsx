@@ -5,12 +5,14 @@ import {behindHud} from '../../../../api/waiting';
 import {AcademyShare} from '../../../../Component/academy/AcademyShare';
 import {BottomActionBar} from '../../../../Component/BottomActionBar';
 import {EmptyDataView, emptyType} from '../../../../Component/EmptyDataView';
+import {LOAD_FAILED} from '../../../../Component/LoadStateView';
 import {NavBar} from '../../../../Component/NavBar';
 import Page from '../../../../Component/Page';
 import type {PagedList} from '../../../../Component/PagedList';
 import {SearchBar} from '../../../../Component/SearchBar';
+import {toast} from '../../../../host/toast';
 import {itemType} from '../../../../model/academy';
-import type {HyRecruitItem} from '../../../../model/enrolment';
+import {AuditStatus, type HyRecruitItem} from '../../../../model/enrolment';
 import {PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
 import {SwipeRefreshList} from '../../SwipeRefreshList';
@@ -29,6 +31,8 @@ const presets: Record<string, RecruitFilter> = {
   [itemType.BEGINNING_CLASS]: {recruit_status: '2'},
   [itemType.COMPLETED_CLASSES]: {recruit_status: '3'},
 };
+/** By what the filter asks for: rows don't tell it. */
+const reviews: Record<string, number> = {1: AuditStatus.WAIT, 2: AuditStatus.SUCCESS, 3: AuditStatus.FAIL};
 const rules = `1. 机构仅可发布真实有效的花艺培训招生信息，平台将在1个工作日内完成审核，审核通过后学员即可报名。
 
 2. 开课后机构需保证教学质量；收费招生由系统在结课7天后自动结算。
@@ -60,13 +64,20 @@ export default class ZurIvRecruitManagerPage extends Page<EnrolmentRoutes['ZurIv
     });
   _toPublish = (): void => PushToPage('ZurIvPublishEnrollmentPage', {callback: this.reload});
 
-  private act = (type: moreType, recruit: HyRecruitItem) =>
-    runMoreAction(this, type, recruit, {
-      reload: () => this.list.current?.reload(),
-      share: one => this.sheet.current?.show(sharedRecruit(one)),
-      gone: this.reload,
+  /** Its own record says what a row doesn't: whether it takes registrations, and may be shared. */
+  private act = (type: moreType, {recruit_id = ''}: HyRecruitItem) =>
+    void this.once(async () => {
+      const {ok, data, msg} = await this.latest('class', behindHud(ask('hy_org_recruit_recruit_dateil', {recruit_id})));
+      if (!ok) return toast(msg || LOAD_FAILED);
+      runMoreAction(this, type, data, {
+        reload: () => this.list.current?.reload(),
+        share: one => this.sheet.current?.show(sharedRecruit(one)),
+        gone: this.reload,
+      });
     });
-  private draw = (data: HyRecruitItem) => <HyRecruitManageItem data={data} callback={this.reload} act={this.act} />;
+  private draw = (data: HyRecruitItem, review: {audit_status?: number}) => (
+    <HyRecruitManageItem data={{...data, ...review}} callback={this.reload} act={this.act} />
+  );
 
   render() {
     const {filter, keyword, total} = this.state;
@@ -89,6 +100,7 @@ export default class ZurIvRecruitManagerPage extends Page<EnrolmentRoutes['ZurIv
             url="hy_org_recruit_org_recruit_list"
             params={{...filter, keyword: keyword || undefined}}
             keyOf={({recruit_id}) => recruit_id}
+            rowState={() => ({audit_status: reviews[String(filter.audit_status)]})}
             renderRow={this.draw}
             onAnswer={({last, failure}) =>
               this.setState({total: failure === null ? Number((last as {total?: number} | null)?.total) || 0 : 0})

@@ -1,5 +1,5 @@
 import {
-  type HyRecruitItem,
+  type RecruitDetail,
   RecruitForm,
   RecruitIntro,
   type RecruitLesson,
@@ -156,7 +156,7 @@ const lessonOf = ({name = '', teacher_id, teacher_name = '', ...lesson}: Recruit
 const kept = (url = '', dir_path = ''): StoredPicture | undefined => (url && dir_path ? {url, dir_path} : undefined);
 
 /** The enrolment that is to be changed. */
-export function publicationOf(recruit: HyRecruitItem): Publication {
+export function publicationOf(recruit: RecruitDetail): Publication {
   const {recruit_desc = '', recruit_num} = recruit;
   const descType = recruit.recruit_desc_type ?? RecruitIntro.IMAGE;
   const lessons = recordsIn(recruit.recruit_lession).map(lessonOf);

@@ -64,14 +64,14 @@ test('the lessons follow the last choice, also when its answer comes first', asy
   await app.wait(4);
   slow.mockRestore();
   const {store} = await import('../../../../store');
-  const [first] = store.getState().zqData.homeHyData.lession as {title: string}[];
-  expect(first!.title).toBe('韩式圆形花束：从打螺旋到包装');
+  const [first] = store.getState().zqData.homeHyData.lession as {lession_name: string}[];
+  expect(first!.lession_name).toBe('韩式圆形花束：从打螺旋到包装');
 });
 
 test('pulling the home down keeps the chosen kind of lessons', async () => {
   const app = await open({as: 'florist'});
   const {store} = await import('../../../../store');
-  const first = () => (store.getState().zqData.homeHyData.lession as {title: string}[])[0]!.title;
+  const first = () => (store.getState().zqData.homeHyData.lession as {lession_name: string}[])[0]!.lession_name;
   const newest = first();
   await app.press('热门推荐');
   await app.wait(1);
