@@ -132,7 +132,7 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
     const {info = {}} = this.state;
     const fact = (name: string, count: unknown, onPress: () => void) => (
       <Touch onPress={onPress} style={[s.flexRow, s.aCenter, s.gap_4, {minHeight: 32}]}>
-        <Text style={[s.fs_15, s.fw_b, s.c_w]}>{number(count)}</Text>
+        <Text style={[s.fs_15, s.fw_b, s.c_w]}>{count === undefined ? '--' : number(count)}</Text>
         <Text style={[s.fs_12, s.c_w]}>{name}</Text>
       </Touch>
     );

@@ -172,6 +172,22 @@ test('an author who looks at a post sees at once what others say about it', asyn
   expect(app.world.interactions.filter(({theme_id, read}) => theme_id === '8103' && !read)).toHaveLength(0);
 });
 
+test('a post that has failed its review says why, to its author alone', async () => {
+  const params = {member_id: '10001'};
+  let app = await openApp({
+    as: 'receiver',
+    route: 'NewDynamicUserPage',
+    params,
+    world: ({posts}) => {
+      posts.find(({member_id}) => member_id === '10001')!.closed = '内容不符合社区规范';
+    },
+  });
+  await app.sees('失败原因：内容不符合社区规范');
+  app = await openApp({as: 'releaser', again: true, route: 'NewDynamicUserPage', params});
+  await app.sees(/^动态/);
+  await app.seesNot(/失败原因/);
+});
+
 test('a visitor who turns out to be the author is offered no chat with himself', async () => {
   const app = await openApp({route: 'NewDynamicUserPage', params: {member_id: '10002'}});
   await app.sees('聊一聊');

@@ -67,7 +67,6 @@ function postView(post: Post, viewer?: Member) {
     reply_count: post.comments.length,
     hs_threply: commentsOf(post),
     is_admin_theme: flag(false),
-    is_closed: flag(closed),
     close_info: closed,
   };
 }
@@ -138,14 +137,12 @@ export const feedHandlers: HandlersOf = {
     done(
       world.topics.map(({thclass_id, thclass_name, image, people}) => {
         const own = open().filter(post => post.thclass_id === thclass_id);
-        const took_part = people + new Set(own.map(({member_id}) => member_id)).size;
         return {
           thclass_id,
           thclass_name,
           thclass_image: pictureUrl(image),
           is_txt: '0',
-          hs_theme_count: took_part,
-          partake_people_nums: took_part,
+          hs_theme_count: people + new Set(own.map(({member_id}) => member_id)).size,
         };
       }),
     ),

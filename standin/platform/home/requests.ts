@@ -3,7 +3,7 @@ import {type Call, done, type HandlersOf, page} from '../answers';
 import type {Member} from '../members/records';
 import {standing} from '../members/standing';
 import {yuan} from '../money/account';
-import {noticeRow, noticesOf} from '../notices/requests';
+import {latestNotices} from '../notices/requests';
 import {pictureUrl} from '../pictures';
 import {kilometres} from '../places/spots';
 import {areaText} from '../places/tree';
@@ -14,7 +14,7 @@ import {DAY, findMember, flag, now, world} from '../world';
 import {advertsAt} from './adverts';
 import type {HomeAdvertRecord, HomeMenuItem} from './records';
 
-const notices = (call: Call) => (call.member ? noticesOf(call).slice(0, 3).map(noticeRow(call)) : []);
+const notices = (call: Call) => (call.member ? latestNotices(call) : []);
 /** Orders of the last 30 days that were released for one city, or anywhere. */
 const recent = (cityId: string) =>
   world.orders.filter(

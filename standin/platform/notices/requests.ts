@@ -2,7 +2,7 @@ import {type Call, done, type HandlersOf, page} from '../answers';
 import {readInteractions, unreadInteractions} from '../feed/requests';
 import {releasedBy} from '../orders/released';
 import {readAnswers, unreadAnswers} from '../support/requests';
-import {world} from '../world';
+import {flag, world} from '../world';
 import type {Notice} from './records';
 
 type Fits = (notice: Notice) => boolean;
@@ -13,7 +13,7 @@ const sources: [message_type: string, name: string, fits: Fits][] = [
   ['4', '活动通知', ({centre}) => centre === 'activity'],
 ];
 /** What was told to whoever asks, newest first; an employee does not read what is not his to know. */
-export function noticesOf(call: Call): Notice[] {
+function noticesOf(call: Call): Notice[] {
   const {me, account, may} = call;
   const seen = account && new Set(releasedBy(call).map(({order_id}) => order_id));
   return world.notices
@@ -30,42 +30,66 @@ function markRead(call: Call, fits: Fits) {
     else notice.read = true;
 }
 
-export const noticeRow = (call: Call) => (notice: Notice) => ({
-  message_id: notice.message_id,
+type Row = (notice: Notice, call: Call) => object;
+const common = ({message_title, content, from_store, type, new_type, order_id, suggest_id}: Notice) => ({
+  message_title,
+  content,
+  show_order_source_type: from_store ? '2' : '1',
+  type,
+  new_type,
+  order_id,
+  suggest_id,
+});
+const activityRow: Row = (notice, call) => ({
+  ...common(notice),
   user_message_id: notice.message_id,
+  created_time: notice.time,
+  is_read: flag(isRead(call, notice)),
+  jump_url: notice.jump_url,
+});
+const orderRow: Row = (notice, call) => ({
+  ...common(notice),
   order_sn: notice.order_sn,
-  order_id: notice.order_id,
-  message_title: notice.message_title,
-  content: notice.content,
   from_name: notice.from_name,
   time: notice.time,
-  created_time: notice.time,
-  is_read: isRead(call, notice) ? '1' : '0',
+  is_read: flag(isRead(call, notice)),
+});
+const systemRow: Row = (notice, call) => ({
+  ...common(notice),
+  message_id: notice.message_id,
+  time: notice.time,
+  is_read: flag(isRead(call, notice)),
+});
+/** In the new centre, which sorts notices by kinds of its own. */
+const newRow: Row = (notice, call) => ({
+  ...common(notice),
+  message_id: notice.message_id,
+  time: notice.time,
   message_state: isRead(call, notice) ? '2' : '1',
-  show_order_source_type: notice.from_store ? '2' : '1',
-  type: notice.type,
-  new_type: notice.new_type,
-  suggest_id: notice.suggest_id,
-  jump_url: notice.jump_url,
   url: notice.url,
   hc_coupon_id: notice.hc_coupon_id,
 });
+/** The latest, as the centre that the member has would show them. */
+export const latestNotices = (call: Call) =>
+  noticesOf(call)
+    .slice(0, 3)
+    .map(notice => (call.me.new_messages ? newRow : systemRow)(notice, call));
 
 /** What each list of the old centre holds; an offer is an order that the member may still take. */
 const isActivity: Fits = ({centre}) => centre === 'activity';
 const isOffer: Fits = ({centre, new_type}) => centre === 'order' && new_type === '1';
 const isSystem: Fits = notice => !isActivity(notice);
 
-const oldCentre = (fits: Fits) => (call: Call) => {
+const oldCentre = (fits: Fits, row: Row) => (call: Call) => {
   const open = unread(call).filter(fits);
   const shown = call.text('type') === '2' ? open : noticesOf(call).filter(fits);
-  return done({...page(call, shown, noticeRow(call), ['messages', 'total']), no_read_count: open.length});
+  return done({...page(call, shown, notice => row(notice, call), ['messages', 'total']), no_read_count: open.length});
 };
 
 export const noticeHandlers: HandlersOf = {
-  new_message_system_message_list_im: oldCentre(isActivity),
-  message_new_order_msg: oldCentre(isOffer),
-  message_index: oldCentre(isSystem),
+  new_message_system_message_list_im: oldCentre(isActivity, activityRow),
+  message_new_order_msg: oldCentre(isOffer, orderRow),
+  message_index: oldCentre(isSystem, systemRow),
   new_message_edit_message_status(call) {
     const [fits, key, name] =
       ({1: [isActivity, 'message_id', 'user_message_id'], 2: [isOffer, 'order_sn', 'order_sn']} as const)[
@@ -89,7 +113,10 @@ export const noticeHandlers: HandlersOf = {
     const fits = sources.find(([type]) => type === call.text('message_type'))?.[2] ?? (() => true);
     const open = unread(call).filter(fits);
     const shown = call.text('message_state') === '1' ? open : noticesOf(call).filter(fits);
-    return done({...page(call, shown, noticeRow(call), ['message_list', 'total']), no_read_count: open.length});
+    return done({
+      ...page(call, shown, notice => newRow(notice, call), ['message_list', 'total']),
+      no_read_count: open.length,
+    });
   },
   new_message_new_edit_message_status(call) {
     markRead(call, ({message_id}) => message_id === call.text('message_id'));

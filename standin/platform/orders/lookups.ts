@@ -77,14 +77,17 @@ export const lookupHandlers: HandlersOf = {
       .filter(({order_sn}) => order_sn.includes(call.text('order_sn')));
     return done(
       page(call, orders, order => {
-        const {goods_thumb, ...goods} = goodsInShort(order);
+        const {order_id, order_sn, receive_address, delivery_date, order_amount} = orderView(order, me);
+        const {goods_thumb: goods_image, goods_material, quantity} = goodsInShort(order);
         return {
-          ...orderView(order, me),
-          ...goods,
-          goods_image: goods_thumb,
-          area: order.area_info,
-          city: '',
-          orders: '',
+          order_id,
+          order_sn,
+          receive_address,
+          delivery_date,
+          goods_image,
+          goods_material,
+          quantity,
+          order_amount,
         };
       }),
     );

@@ -1,12 +1,12 @@
 import {StyleSheet, Text, View} from 'react-native';
 import * as s from '../../../style';
-import {isOn, recordsIn} from '../../../util';
+import {recordsIn} from '../../../util';
 import {CirclePostListCell, type PostCellProps} from './CirclePostListCell';
 
 /** The same card; it says when a post has failed its review, and why. */
 export const CirclePostCell = (props: PostCellProps) => {
-  const {is_closed, close_info = '', theme_images} = props.listItem;
-  if (!isOn(is_closed)) return <CirclePostListCell {...props} />;
+  const {close_info, theme_images} = props.listItem;
+  if (!close_info) return <CirclePostListCell {...props} />;
   const hasPictures = recordsIn(theme_images).length > 0;
   return (
     <CirclePostListCell

@@ -48,7 +48,7 @@ export interface CirclePost {
   hs_threply?: CircleComment[];
   /** '1': by the platform itself. */
   is_admin_theme?: string;
-  is_closed?: string;
+  /** Why it has failed its review; '' or nothing when it has not. */
   close_info?: string;
 }
 export interface CircleFollowResult {

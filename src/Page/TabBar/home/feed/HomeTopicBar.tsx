@@ -9,10 +9,16 @@ export interface TopicRecord {
   thclass_id?: string;
   thclass_name?: string;
   thclass_image?: string;
+  /** How many have taken part, by either name. */
   partake_people_nums?: number | string;
+  hs_theme_count?: number | string;
 }
 
-const Topic = ({topic: {thclass_id, thclass_name = '', thclass_image, partake_people_nums}}: {topic: TopicRecord}) => (
+const Topic = ({
+  topic: {thclass_id, thclass_name = '', thclass_image, hs_theme_count = 0, partake_people_nums = hs_theme_count},
+}: {
+  topic: TopicRecord;
+}) => (
   <Touch
     onPress={() => PushToPage('NewTopiclist', {thclass_id, thclass_name})}
     style={[s.flexRow, s.aCenter, s.gap_8, styles.topic]}
@@ -23,7 +29,7 @@ const Topic = ({topic: {thclass_id, thclass_name = '', thclass_image, partake_pe
         #{thclass_name}
       </Text>
       <Text numberOfLines={1} style={[s.fs_11, s.c_9, {marginTop: 2}]}>
-        {partake_people_nums ?? 0}人参与了此话题
+        {partake_people_nums}人参与了此话题
       </Text>
     </View>
   </Touch>
