@@ -53,10 +53,12 @@ function detail(requirement: Requirement, quote: Quote | undefined, {text}: Call
     ...{province_name, city_name, area_name, address_info: address},
     ...{x_lat: x_axis, y_lat: y_axis},
     zinquo_member_id: requirement.member_id,
-    goods_list: goodsOf(requirement, quote),
-    bidding_goods_info: goodsOf(requirement, quote),
   };
 }
+const quoteDetail = (requirement: Requirement, quote: Quote, call: Call): HcPurchaseNeedDetail => ({
+  ...detail(requirement, quote, call),
+  bidding_goods_info: goodsOf(requirement, quote),
+});
 
 const mayQuote = (member: Member) => {
   const shop = shopOf(member.member_id);
@@ -98,13 +100,14 @@ function keep(call: Call): Quote {
 export const quoteHandlers: HandlersOf<typeof quotesApi> & Besides<'standin_mall_requirements'> = {
   hc_SameCity_biddingOrderDetail(call) {
     const requirement = requirementFor(call);
-    return done(detail(requirement, quoteOf(requirement, call.member?.member_id), call));
+    const quote = quoteOf(requirement, call.member?.member_id);
+    return done({...detail(requirement, quote, call), goods_list: goodsOf(requirement, quote)});
   },
   hc_SameCity_showBiddingDetail(call) {
     const requirement = requirementFor(call);
     const quote = quoteOf(requirement, call.me.member_id);
     need(quote?.bidding_id === call.text('bidding_id'), '该报价不存在');
-    return done(detail(requirement, quote, call));
+    return done(quoteDetail(requirement, quote, call));
   },
   hc_SameCity_biddingGoods(call) {
     keep(call);
@@ -119,7 +122,7 @@ export const quoteHandlers: HandlersOf<typeof quotesApi> & Besides<'standin_mall
   hcs_receive_orders_showBiddingDetail(call) {
     const quote = world.quotes.find(({bidding_id}) => bidding_id === call.text('bidding_id'));
     need(quote?.member_id === call.me.member_id, '该报价不存在');
-    return done(detail(findRequirement(quote.order_id)!, quote, call));
+    return done(quoteDetail(findRequirement(quote.order_id)!, quote, call));
   },
 
   /** The mall's page of all that is looked for. */

@@ -8,7 +8,6 @@ import {findMallOrder, isUnsent} from './orderFlow';
 import {incomeOf} from './orderMoney';
 import type {MallOrder} from './orderRecords';
 import {refundText} from './orderViews';
-import {amountOf} from './price';
 import {acceptAnswer, answerRefund, callPlatform, claimOf} from './refundFlow';
 import type {MallRefund, RefundAnswer} from './refundRecords';
 
@@ -54,7 +53,6 @@ function detail({refund, order}: ReturnType<typeof caseFor>): HcSRefundDetail {
       arbitration_time: dateText(ruling.time),
     }),
     member_refund_amount: yuan(amount),
-    order_amount: yuan(amountOf(order)),
     supplier_refund_amount: yuan(answer?.amount ?? 0),
     is_indemnity: ratio ? 1 : 0,
     indemnity_ratio: ratio,

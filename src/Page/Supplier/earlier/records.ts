@@ -25,7 +25,7 @@ export interface HcGoodsSonItem {
   min_purchase_quantity?: Amount;
   thumbnail?: string;
   consume_img?: string;
-  /** Where the picture can be seen. */
+  /** Where a new picture can be seen; never sent. */
   thumbnail_url?: string;
   cus_attr_name?: string;
   custom_attr?: {attr_id?: Id; value?: string}[];

@@ -8,7 +8,6 @@ import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {TimeLeft} from '../orders/timeLeft';
 import {CasePage} from './CasePage';
-import {claimAmount, claimText} from './claim';
 import {type Answer, capped, decide} from './decision';
 import {HcSRefundFollowLog} from './HcSRefundFollowLog';
 import {RefundRequest, RequestRow} from './RefundRequest';
@@ -72,14 +71,7 @@ export default class HcSOrderRefundHandlePage extends CasePage<RefundsRoutes['Hc
       </View>
     );
   }
-  private number(
-    name: 'amount' | 'indemnityAmount',
-    label: string,
-    unit: string,
-    cap?: string | number,
-    hint = '',
-    comesTo = '',
-  ) {
+  private number(name: 'amount' | 'indemnityAmount', label: string, unit: string, cap?: string | number, hint = '') {
     return (
       <View style={[s.flexRow, s.flexWrap, s.aCenter, s.gap_8, {paddingBottom: 12}]}>
         <Text style={[s.fs_14, s.c_3]}>{label}</Text>
@@ -92,7 +84,6 @@ export default class HcSOrderRefundHandlePage extends CasePage<RefundsRoutes['Hc
           style={{width: 110}}
         />
         <Text style={[s.fs_14, s.c_3]}>{unit}</Text>
-        {!!comesTo && <Text style={[s.fs_14, s.fw_m, s.c_t]}>赔付{comesTo}</Text>}
         <Text style={[s.fs_12, s.c_9]}>
           （最大值：{hint}
           {cap || 0}
@@ -117,7 +108,7 @@ export default class HcSOrderRefundHandlePage extends CasePage<RefundsRoutes['Hc
 
   protected draw(data: HcSRefundDetail) {
     const {isAgree, isAgreeIndemnity} = this.state;
-    const {member_refund_amount, order_amount, indemnity_ratio, is_indemnity} = data;
+    const {member_refund_amount, indemnity_ratio, is_indemnity} = data;
     return (
       <>
         <HcSRefundSummaryBlock data={data} />
@@ -133,14 +124,7 @@ export default class HcSOrderRefundHandlePage extends CasePage<RefundsRoutes['Hc
               field="claim"
               below={
                 isAgreeIndemnity
-                  ? this.number(
-                      'indemnityAmount',
-                      '赔付比例',
-                      '%',
-                      indemnity_ratio,
-                      '订单金额的',
-                      claimAmount(order_amount, this.state.indemnityAmount),
-                    )
+                  ? this.number('indemnityAmount', '赔付比例', '%', indemnity_ratio, '订单金额的')
                   : this.why('indemnityReason')
               }
             >
@@ -169,7 +153,7 @@ const HcSRefundSummaryBlock = ({data}: {data: HcSRefundDetail}) => (
   <View style={s.card}>
     <HcSRefundAutoPassCountdown data={data} />
     <RefundRequest data={data} />
-    {isOn(data.is_indemnity) && <RequestRow title="索赔比例" value={claimText(data)} red />}
+    {isOn(data.is_indemnity) && <RequestRow title="索赔比例" value={`订单金额的${data.indemnity_ratio || 0}%`} red />}
   </View>
 );
 

@@ -3,7 +3,6 @@ import {Section} from '../../../Component/Fact';
 import {useTheme} from '../../../Component/theme';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
-import {claimText} from './claim';
 import {RefundRequest, RequestRow} from './RefundRequest';
 import type {HcSRefundDetail} from './records';
 
@@ -88,7 +87,7 @@ export const HcSRefundInfoBlock = ({data}: {data: HcSRefundDetail}) => (
     </View>
     {isOn(data.is_indemnity) && (
       <Section title="理赔信息">
-        <RequestRow title="赔付比例" value={claimText(data)} />
+        <RequestRow title="赔付比例" value={`订单金额的${data.indemnity_ratio || 0}%`} />
       </Section>
     )}
   </>

@@ -39,8 +39,6 @@ export interface HcSRefundDetail {
   arbitration_reduce_credit_score?: Text;
   arbitration_time?: string;
   member_refund_amount?: Text;
-  /** What the order cost, which a claim is a part of. */
-  order_amount?: Text;
   supplier_refund_amount?: Text;
   /** 1: something is claimed besides, in percent of what the order cost. */
   is_indemnity?: number;

@@ -10,9 +10,8 @@ import type {Answers} from '../../../../Component/screen/Opened';
 import {toast} from '../../../../host/toast';
 import {shows} from '../../../../services/proof';
 import * as s from '../../../../style';
-import {cents, isOn} from '../../../../util';
+import {cents, isOn, moneyText} from '../../../../util';
 import {isWork} from '../../../../util/isWork';
-import {claimAmount} from '../../refunds/claim';
 import type {BoughtOrder} from '../records';
 
 const reasons = {
@@ -79,7 +78,7 @@ export class RefundSheet extends Acting<{order: BoughtOrder} & Answers<boolean>,
     const isWhole = isOn(is_whole_refund);
     const isSent = Number(delivery_time) > 0;
     const share = Number(platform_amount) > 0 ? `其中平台抵扣的${platform_amount}元由平台收回，优惠券可再次使用。` : '';
-    const claimed = claimAmount(pay_amount, ratio);
+    const claimed = Number(ratio) > 0 && `，即¥${moneyText((cents(pay_amount) * Number(ratio)) / 100)}`;
     return (
       <SheetModal
         title="申请退款"
@@ -128,7 +127,7 @@ export class RefundSheet extends Acting<{order: BoughtOrder} & Answers<boolean>,
                 value={ratio}
                 placeholder="不索赔可不填"
                 onChange={ratio => this.setState({ratio})}
-                right={<Text style={[s.fs_14, s.c_6]}>%{claimed && `，即${claimed}`}</Text>}
+                right={<Text style={[s.fs_14, s.c_6]}>%{claimed}</Text>}
                 tip="除退款外，您可以要求商家按订单金额的比例赔付，需商家同意或平台仲裁。"
               />
             )}
