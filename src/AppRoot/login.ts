@@ -95,7 +95,7 @@ export async function loadAcademyData() {
 export async function loadFollowInfo() {
   const [loggedIn] = await hostLogin();
   if (!loggedIn) return;
-  const {ok, data} = await ask('newfinance_get_info');
+  const {ok, data} = await ask('newfinance/get_info');
   if (!ok) return;
   setFollowWxInfo({...data});
 }

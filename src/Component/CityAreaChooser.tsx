@@ -87,7 +87,7 @@ export class CityAreaChooser extends Living<Props, State> {
       const ready = loadingToast();
       const {ok, data} = await this.latest(
         'areas',
-        ask('index_area_list', {parent_id: parent}, {forAnybody: true}).finally(ready),
+        ask('index/area_list', {parent_id: parent}, {forAnybody: true}).finally(ready),
       );
       const rows = recordsIn(data).filter(({area_name}) => area_name);
       if (!ok || !(parent || rows.length)) {

@@ -87,7 +87,7 @@ export class SlideAreaChooser extends Living<Props, State> {
     const ready = loadingToast('请求中...');
     const {ok, data, msg} = await this.latest(
       `level${level}`,
-      ask('index_area_list', {parent_id}, {forAnybody: true}).finally(ready),
+      ask('index/area_list', {parent_id}, {forAnybody: true}).finally(ready),
     );
     if (!ok) return toast(msg || '数据获取失败');
     this.setList(level, recordsIn(data));

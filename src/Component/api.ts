@@ -28,8 +28,8 @@ export const componentApi = {
     store_id?: string;
     type: number;
   }>('everybody'),
-  store_add_hezuo: changes<{store_member_id: string}>(orderLimit),
-  store_cancel_hezuo: changes<{store_member_id: string}>(orderLimit),
+  'store/add_hezuo': changes<{store_member_id: string}>(orderLimit),
+  'store/cancel_hezuo': changes<{store_member_id: string}>(orderLimit),
   store_not_cooperative_create: changes<{store_member_id: string; black_reason?: string}>(blockingLimit),
   store_not_cooperative_cancel: changes<{store_member_id: string}>(blockingLimit),
   member_black_black_info: reads<{member_id: string}, {reasons?: BlockReason[]} & Partial<Record<BlockSetting, Flag>>>({

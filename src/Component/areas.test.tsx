@@ -165,7 +165,7 @@ describe('the picker over the whole tree', () => {
 
   test('asks for the tree once, and again when the configuration names a newer one', async () => {
     const request = jest.spyOn(NativeModules.APIHelper, 'request');
-    const asked = () => request.mock.calls.filter(call => call[1] === 'index_area_list').length;
+    const asked = () => request.mock.calls.filter(call => call[1] === 'index/area_list').length;
     for (const expected of [1, 1]) {
       mount();
       await show();

@@ -12,8 +12,8 @@ export const pickAvatar = (): Promise<UploadedImage | undefined> =>
 export const avatarChange = (
   {name, url: picture}: UploadedImage,
   done?: (url: string) => void,
-): WriteTo<'store_store_edit'> => ({
-  path: 'store_store_edit',
+): WriteTo<'store/store_edit'> => ({
+  path: 'store/store_edit',
   params: {member_avatar: name},
   cover: true,
   says: () => '修改成功',

@@ -266,7 +266,7 @@ test('a question of one screen waits out of sight while another screen is on top
 test('a list begins anew for whoever is logged in now, also when the login came before its answer', async () => {
   await openApp({as: 'receiver'});
   const list = createRef<PagedList<{id: string}>>();
-  const load = () => ask('user_center').then(answer => ({...answer, data: [{id: memberId()}]}) as Answer<unknown>);
+  const load = () => ask('user/center').then(answer => ({...answer, data: [{id: memberId()}]}) as Answer<unknown>);
   render(<PagedList ref={list} load={load} keyOf={({id}) => id} renderRow={({id}) => <Text>{`member ${id}`}</Text>} />);
   await settle(100);
   screen.getByText('member 10001');

@@ -21,17 +21,17 @@ beforeEach(async () => {
 
 test('tells success, refusal, no net and nonsense apart without throwing', async () => {
   const outcome = async (path: string) => {
-    const answer = ask(path as 'user_center');
+    const answer = ask(path as 'user/center');
     await turn(50);
     const {ok, msg} = await answer;
     return [ok, msg];
   };
-  expect(await outcome('user_center')).toEqual([true, expect.any(String)]);
+  expect(await outcome('user/center')).toEqual([true, expect.any(String)]);
   expect(await outcome('no_such_path')).toEqual([false, expect.stringContaining('no_such_path')]);
   platform.weather.mode = 'nonsense';
-  expect(await outcome('user_center')).toEqual([expect.any(Boolean), expect.any(String)]);
+  expect(await outcome('user/center')).toEqual([expect.any(Boolean), expect.any(String)]);
   platform.weather.mode = 'offline';
-  expect((await outcome('user_center'))[0]).toBe(false);
+  expect((await outcome('user/center'))[0]).toBe(false);
   platform.weather.mode = 'fine';
 });
 
@@ -54,7 +54,7 @@ test.each([
 
 test('an answer is kept for its time, until somebody asks anew, and goes with its member', async () => {
   const read = async (options = {}) => {
-    const answer = ask('user_center', {}, options);
+    const answer = ask('user/center', {}, options);
     await turn(50);
     return (await answer).data?.store_name ?? '';
   };
@@ -70,9 +70,9 @@ test('an answer is kept for its time, until somebody asks anew, and goes with it
   expect(await cached()).toBe('乙');
   rename('丙');
   expect([await read(), await cached()]).toEqual(['丙', '丙']);
-  expect(await LocalStorage.get('user_center_10001')).not.toBeNull();
+  expect(await LocalStorage.get('user/center_10001')).not.toBeNull();
   await forgetAnswersOf('10001');
-  expect(await LocalStorage.get('user_center_10001')).toBeNull();
+  expect(await LocalStorage.get('user/center_10001')).toBeNull();
 });
 
 test('an employee is refused at once what he has no right to see', async () => {

@@ -17,8 +17,8 @@ export const servicesApi = {
   index_new_check_text: reads<{text: string}, {word?: string}>(),
 
   /** The areas below one, or with `is_get_all` all of them. */
-  index_area_list: reads<{is_get_all?: string; parent_id?: string}, AreaNode[]>(),
-  index_hot_city: reads<Nothing, HotCity[]>(),
+  'index/area_list': reads<{is_get_all?: string; parent_id?: string}, AreaNode[]>(),
+  'index/hot_city': reads<Nothing, HotCity[]>(),
   delivery_area: reads<{area_name: string}, {area_id?: string}>(),
   'address/get_infos': reads<{address: string}, ReadAddress>(),
   zq_index_new_get_recommend_address: reads<

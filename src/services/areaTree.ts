@@ -46,7 +46,7 @@ export async function getAreaTree(wait: () => () => void = () => () => {}): Prom
   const stored = await recall<{data?: AreaNode[]; area_version?: string}>(Zq_Area_Data);
   const known = (stored?.area_version ?? '') === area_version ? areasIn(stored?.data) : [];
   if (known.length) return known;
-  const {ok, data} = await ask('index_area_list', {is_get_all: '1'}, {forAnybody: true}).finally(wait());
+  const {ok, data} = await ask('index/area_list', {is_get_all: '1'}, {forAnybody: true}).finally(wait());
   const tree = ok ? areasIn(data) : [];
   if (tree.length) await LocalStorage.save(Zq_Area_Data, {data: tree, area_version}).catch(() => {});
   return tree;
@@ -69,7 +69,7 @@ const citiesIn = (cities: HotCity[] | null | undefined) =>
 export async function getHotCities(): Promise<HotCity[]> {
   const known = citiesIn(await recall<HotCity[]>(Zq_Hot_City_Data));
   if (known.length) return known;
-  const {ok, data} = await ask('index_hot_city', {}, {forAnybody: true});
+  const {ok, data} = await ask('index/hot_city', {}, {forAnybody: true});
   const cities = ok ? citiesIn(data) : [];
   if (cities.length) await LocalStorage.save(Zq_Hot_City_Data, cities).catch(() => {});
   return cities;

@@ -7,13 +7,9 @@ export interface Phone {
   deviceName?: string;
   systemVersion?: string;
 }
-/** What `index_interface` takes: the requests that have failed on this phone, without anybody's secrets. */
-export const errorReport = (
-  url: string,
-  log: unknown,
-  {appVersion = '', deviceName = '', systemVersion = ''}: Phone,
-) => ({
-  url,
+/** What `index/interface` takes: the requests that have failed on this phone, without anybody's secrets. */
+export const errorReport = (log: unknown, {appVersion = '', deviceName = '', systemVersion = ''}: Phone) => ({
+  url: 'index/interface',
   data: JSON.stringify(maskSecrets(log)),
   desc: 'App错误日志上报',
   type: isIOS() ? 3 : 2,

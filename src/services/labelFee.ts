@@ -12,7 +12,7 @@ export const MOST_LABELS = 9;
 
 /** Whether the balance covers reading so many labels; offers to recharge when it does not. */
 export async function canPayLabels(count: number, fails = '余额查询失败，请稍后再试'): Promise<boolean> {
-  const {ok, data, msg} = await behindHud(ask('newfinance_get_info'));
+  const {ok, data, msg} = await behindHud(ask('newfinance/get_info'));
   if (!ok) {
     WaitToDo(msg || fails);
     return false;

@@ -29,7 +29,7 @@ export const storeApi = {
   hc_mine: reads<Nothing, Row>({server: 'mall', right: 'buy_flowers'}),
   hc_mine_getSupplierInfo: reads<Nothing, SupplierRecord>({server: 'mall'}),
 
-  user_center: reads<{identity?: UserType}, MemberCentre>(),
+  'user/center': reads<{identity?: UserType}, MemberCentre>(),
   index_get_system_msg: reads<{code_push_version: string}, UnreadCounts>(),
   user_get_nk_info: reads<Nothing, MicroStore>(),
   user_get_nk_buyer_count: reads<Nothing, Row>({right: 'owner'}),

@@ -159,7 +159,7 @@ const takeUserCenter =
     if (isOn(userCenterData.is_card)) await dispatch(realNamePassed());
     if (passed) emit(EventName_PapersPassed);
   };
-export const getUserCenterData = () => load('user_center', {}, takeUserCenter);
+export const getUserCenterData = () => load('user/center', {}, takeUserCenter);
 /** Without `data` the record is loaded again. */
 export const updateUserCenterData =
   (data?: Row): Load =>

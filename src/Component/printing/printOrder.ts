@@ -44,7 +44,7 @@ export function printOrder(screen: Pick<Acting, 'write' | 'dialog'>, order: Prin
     if (next === 'film') NativeApi.playVideo(printData.video ?? '');
   };
   return screen.write({
-    path: 'printer_printer_order',
+    path: 'printer/printer_order',
     about: orderName(order),
     params: {order_id: order.order_id},
     cover,

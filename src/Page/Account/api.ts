@@ -152,10 +152,10 @@ export const accountApi = {
   // The phone
   push_setting_info: reads<Nothing, PushSettings>({right: alertLimit}),
   push_setting_save: changes<{field: string; value: string}>(alertLimit),
-  push_setting_test: changes(alertLimit),
+  'push_setting/test': changes(alertLimit),
   'member/diagnosis': reads<Nothing, Row>(),
   /** Requests that failed on this phone. */
-  index_interface: changes<{
+  'index/interface': changes<{
     url: string;
     data: string;
     desc: string;

@@ -64,7 +64,7 @@ export interface BalanceAlert {
 
 /** The member's money: what comes and goes, how it is paid in and out, and what the business brings. */
 export const financeApi = {
-  newfinance_get_info: reads<Nothing, FinanceInfo>({...balance, method: 'GET'}),
+  'newfinance/get_info': reads<Nothing, FinanceInfo>({...balance, method: 'GET'}),
   predeposit_log_list: reads<
     {curpage: number; pagesize: number; state: string; keyword?: string; serach_time?: string},
     DealRecordPage
@@ -116,7 +116,7 @@ export const financeApi = {
   }),
 
   // The deposit
-  finance_new_member_balance: reads<Nothing, DepositBalance>(bond),
+  'finance_new/member_balance': reads<Nothing, DepositBalance>(bond),
   finance_new_new_deposit: changes<{pay_type?: Flag; deposit_amount: string; pay_password?: string}, RechargeOrder>(
     'bond',
   ),

@@ -20,7 +20,7 @@ export interface FinanceInfo {
 export interface FinanceAdvert extends JumpData {
   adv_pic?: string;
 }
-export const askFinance = () => ask('newfinance_get_info');
+export const askFinance = () => ask('newfinance/get_info');
 
 /** Whether the member may bind accounts and take money out; leads to the check when not. */
 export async function _aiVerify(

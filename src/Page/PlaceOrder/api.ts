@@ -43,7 +43,7 @@ export const placeOrderApi = {
   buyer_new_api_release_order: changes<Row, {order_id?: string}>(payingLimit),
   flower_get_goods_avg_price: reads<AreaIds & {goods_desc: string}, string>(),
   flower_get_hot_style_list: reads<{date: string; area_id: string}, {list?: HotStyle[]}>(),
-  index_new_get_risk_area: reads<
+  'index_new/get_risk_area': reads<
     {page: number; size: string; province_id?: string; city_id?: string; risk_type?: string},
     RiskAreas
   >(),
@@ -73,9 +73,9 @@ export const placeOrderApi = {
   get_all_goods: reads<{page: number; size: number; cat_id: string}, unknown>({server: 'micro'}),
 
   // Shops
-  store_index: reads<{keyword?: string; [filter: string]: unknown}, {store_list?: StoreOfOrder[]}>(),
+  'store/index': reads<{keyword?: string; [filter: string]: unknown}, {store_list?: StoreOfOrder[]}>(),
   buyer_new_get_ad_store_list: reads<AreaIds & {x_axis: string; y_axis: string}, ShopRecord[]>(),
-  store_show: reads<{store_id: string; is_ad?: Flag}, ShopAnswer>(),
+  'store/show': reads<{store_id: string; is_ad?: Flag}, ShopAnswer>(),
   store_comment_list: reads<{store_id: string; type: number; page: number; size: number}, unknown>(),
   new_credit_store_credit_violation: reads<{store_id: string}, ShopViolation[]>(),
   hy_zuriv_special_get_hy_recruit_cert: reads<

@@ -46,7 +46,7 @@ export const printersApi = {
   'printer/print_history': reads<{curpage: number; date?: number}, PrintHistory>({right: printingLimit}),
 
   /** One order; several with commas between their ids. */
-  printer_printer_order: changes<Purchase, PrintAnswer>(printingLimit),
+  'printer/printer_order': changes<Purchase, PrintAnswer>(printingLimit),
   printer_batch_print_order: changes<Purchase>(printingLimit),
 
   'printer/create_refund': changes<

@@ -60,7 +60,7 @@ export interface VioAnswerOption {
 /** A shop's profile, its standing, and whom it works with. */
 export const storeAreaApi = {
   store_store_info: reads<{store_id: string}, ProfileAnswer>({right: profileLimit}),
-  store_store_edit: changes<
+  'store/store_edit': changes<
     Partial<
       Record<
         | `member_${'avatar' | 'name' | 'truename' | 'qq' | 'wechat'}`

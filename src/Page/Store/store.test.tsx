@@ -98,7 +98,7 @@ test('an open violation shows at once how its appeal has ended', async () => {
   await app.open('VioDetailPage', {id: '1961'});
   await app.sees('申诉中');
   await app.wait(61);
-  app.platform.answer({kind: '0', path: 'user_center', params: {}, token});
+  app.platform.answer({kind: '0', path: 'user/center', params: {}, token});
   const {message_title, url} = app.world.notices.findLast(({member_id}) => member_id === '10001')!;
   expect(message_title).toBe('违规申诉结果');
   await act(async () => app.host.receivePush(message_title, '', {url}));

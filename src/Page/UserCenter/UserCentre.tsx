@@ -180,7 +180,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     if (!AppIsLogin) return this.setState({isDropRefresh: false});
     this.visit = {...this.visit, ...asked};
     const identity = type === 'RECEIVE' || type === 'RELEASE' ? {identity: type} : {};
-    const read = () => this.latest('centre', ask('user_center', identity));
+    const read = () => this.latest('centre', ask('user/center', identity));
     let answer = await read();
     for (let again = 0; again < 2 && !answer.ok; again++) answer = await read();
     if (!answer.ok) return this.setState({isDropRefresh: false});

@@ -13,7 +13,7 @@ export async function _uploadApiErrorLog(): Promise<void> {
   const log = await new Promise<unknown>(resolve => NativeApi.getAppAPIRequestErrorLog(resolve));
   if (typeof log !== 'object' || log === null) return;
   const device = await new Promise<Phone>(resolve => NativeApi.getAppInfoAndDeviceInfo(resolve));
-  const {ok} = await ask('index_interface', errorReport('index_interface', log, device));
+  const {ok} = await ask('index/interface', errorReport(log, device));
   if (!ok) return;
   NativeApi.clearAppAPIRequestErrorLog();
   await markToday(key);

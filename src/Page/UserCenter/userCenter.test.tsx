@@ -43,7 +43,7 @@ test.each([
   const {answer} = app.platform;
   jest.spyOn(app.platform, 'answer').mockImplementation(request => {
     const given = answer.call(app.platform, request);
-    if (request.path !== 'user_center') return given;
+    if (request.path !== 'user/center') return given;
     const whole = JSON.parse(given.text);
     return {...given, text: JSON.stringify({...whole, data: {...whole.data, ...change}})};
   });

@@ -61,7 +61,7 @@ export default class HonestPlan extends Page<AccountRoutes['HonestPlan']> {
   _getData = async (showHud = false): Promise<void> => {
     const hide = showHud ? loadingToast() : () => {};
     const forget = this.atEnd(hide);
-    const {ok, data} = await this.latest('centre', ask('user_center'));
+    const {ok, data} = await this.latest('centre', ask('user/center'));
     forget();
     hide();
     if (ok) this.data = data ?? null;

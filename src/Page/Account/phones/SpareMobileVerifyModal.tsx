@@ -80,7 +80,7 @@ export class SpareMobileVerifyModal extends Acting<object, State> {
     this.setState({isSubmit: true});
     // Numbers that still wait for their check stand in the member's record.
     const made = async () => {
-      const {ok, data} = await ask('user_center');
+      const {ok, data} = await ask('user/center');
       return ok ? !recordsIn(data?.verify_mobiles).some(({mobile}) => mobile === params.mobile) : undefined;
     };
     await this.write<P>({path, params, busy: '', fails, says: () => '', done, made});

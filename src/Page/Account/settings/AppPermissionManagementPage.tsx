@@ -108,7 +108,7 @@ export default class AppPermissionManagementPage extends Page<object, State> {
   };
   private testPush = () =>
     void this.write({
-      path: 'push_setting_test',
+      path: 'push_setting/test',
       cover: true,
       says: () => '',
       fails: '系统繁忙，请稍后再试',
@@ -118,8 +118,8 @@ export default class AppPermissionManagementPage extends Page<object, State> {
   private sendLog = () => {
     const {errorLog, app} = this.state;
     void this.write({
-      path: 'index_interface',
-      params: errorReport('index/interface', errorLog, app),
+      path: 'index/interface',
+      params: errorReport(errorLog, app),
       cover: true,
       says: () => '上报成功',
       fails: () => '上报失败',

@@ -89,7 +89,7 @@ export default class MessagePushSettingPage extends RecordPage<
   };
   private test = () =>
     void this.write({
-      path: 'push_setting_test',
+      path: 'push_setting/test',
       cover: true,
       says: () => '',
       fails: '系统繁忙，请稍后再试',

@@ -12,8 +12,8 @@ const parts = [
   'hc_Category_getCategoryNew?v=HcFlowerGrowerPage',
 ];
 const names = [
-  'index_area_list',
-  'index_hot_city',
+  'index/area_list',
+  'index/hot_city',
   Zq_Area_Data,
   Zq_Hot_City_Data,
   Pro_City_Area_Id,

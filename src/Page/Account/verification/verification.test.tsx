@@ -153,7 +153,7 @@ test('accounts for money are added in the name that was verified, not in the one
   const app = await openApp({as: 'receiver'});
   const add = async (bank_user: string) =>
     (await ask('bank/add_new', {bank_name: '工商银行', bank_no: '6222000011112222', bank_user})).msg;
-  await ask('store_store_edit', {member_truename: '陆灯'});
+  await ask('store/store_edit', {member_truename: '陆灯'});
   expect(await add('陆灯')).toBe('账户姓名须与实名认证一致');
   expect(await add('苏芷遥')).toBe('添加成功');
 
@@ -271,7 +271,7 @@ test('nothing that proves a member stays on the phone or goes into a log', async
   await ask('store_certification/save', {idcard: '330106199003134321', idcard_base64: 'OTHER'});
   const failed = await new Promise(resolve => NativeApi.getAppAPIRequestErrorLog(resolve));
   const stored = await RawStorage.multiGet(await RawStorage.getAllKeys());
-  const written = JSON.stringify([log.mock.calls, errorReport('', failed, {}), stored]);
+  const written = JSON.stringify([log.mock.calls, errorReport(failed, {}), stored]);
   log.mockRestore();
   expect(written).toContain('face_certfication_dealer');
   expect(written).not.toMatch(/330106199003134321|OTHER/);

@@ -20,4 +20,4 @@ export interface DepositBalance {
   /** Supplementary rules, line by line; the first is their heading. */
   festival_max_date_txt?: string[];
 }
-export const askDeposit = () => ask('finance_new_member_balance');
+export const askDeposit = () => ask('finance_new/member_balance');

@@ -54,7 +54,7 @@ export default class DealDetailPage extends Page<FinanceRoutes['DealDetailPage']
   /** The figures above the list are not older than it. */
   private isFresh = true;
   private async getInfo() {
-    const {ok, data, msg} = await this.latest('info', ask('newfinance_get_info'));
+    const {ok, data, msg} = await this.latest('info', ask('newfinance/get_info'));
     if (ok) this.setState({info: data ?? {}});
     else {
       this.isFresh = false;

@@ -31,7 +31,7 @@ export default class InvitePlaceOrderPage extends Page<object, {ticked: string[]
   private shop = new CachedRecord<InvitingShop>({
     key: 'invited_place_order',
     load: async () => {
-      const {ok, data, ...told} = await ask('store_show', {store_id: AppLoginInfo?.store_id ?? ''});
+      const {ok, data, ...told} = await ask('store/show', {store_id: AppLoginInfo?.store_id ?? ''});
       return ok ? {ok, data: data?.store_info ?? {}, ...told} : {ok, ...told};
     },
     // Whatever comes is told whole until the member leaves something out.

@@ -54,7 +54,7 @@ test('an invoice that is being issued comes back to its open page', async () => 
   await app.open('OfflineInvoiceDetailPage', {invoice_id: app.world.offline_invoices.at(-1)!.invoice_id});
   await app.sees('申请中...');
   await app.wait(121);
-  app.platform.answer({kind: '0', path: 'user_center', params: {}, token});
+  app.platform.answer({kind: '0', path: 'user/center', params: {}, token});
   const {message_title, url} = app.world.notices.findLast(({member_id}) => member_id === '10001')!;
   expect(message_title).toBe('线下订单发票已开具');
   await act(async () => app.host.receivePush(message_title, '', {url}));

@@ -68,7 +68,7 @@ export default class InvoicePage extends FormPage<{callback?: () => void}, State
     this.setState(({invoice_email}) => ({invoice_email: invoice_email || email || ''}));
     if (this.state.type !== Company) return;
     if (title) this.setState({title_company: title.title_company ?? '', invoice_duty: title.invoice_duty ?? ''});
-    const {data} = await this.latest('member', ask('user_center'));
+    const {data} = await this.latest('member', ask('user/center'));
     const {is_card, is_business} = recordIn(data);
     const isMissing = !this.state.title_company || !this.state.invoice_duty;
     if (this.state.type !== Company || !isOn(is_card) || !isOn(is_business) || !isMissing) return;

@@ -50,7 +50,7 @@ export default class RiskAreaPage extends Page<PlaceOrderRoutes['RiskAreaPage'],
   private filter = createRef<LevelFilter>();
 
   private load = async (page: number, size: number, query: Record<string, string>) => {
-    const answer = await ask('index_new_get_risk_area', {
+    const answer = await ask('index_new/get_risk_area', {
       ...query,
       page,
       size: String(size),

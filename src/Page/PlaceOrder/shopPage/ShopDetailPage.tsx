@@ -54,7 +54,7 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
   private storeId = String(this.params.store_id ?? '');
   state: State = {type: this.params.contentType || creditPoint, is_show_hy: false, comments: 0};
   protected scrolls = false;
-  protected storedAs = `store_show_${this.storeId}`;
+  protected storedAs = `store/show_${this.storeId}`;
   private bar = createRef<FadingBar>();
   private share = createRef<ShopShareSheet>();
   /** What the last answer left out stays. */
@@ -79,7 +79,7 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
     if (ok && data?.data?.length) this.setState({is_show_hy: true});
   }
 
-  protected load = () => ask('store_show', {store_id: this.storeId, is_ad: this.params.is_ad || '0'});
+  protected load = () => ask('store/show', {store_id: this.storeId, is_ad: this.params.is_ad || '0'});
   protected loaded({store_info}: ShopAnswer) {
     if (Number(store_info?.nk_shop_id) > 0) emit(EventName_Store_Detail_Get_NK_Goods, {...store_info});
   }
@@ -115,7 +115,7 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
       ? '该用户您已添加到黑名单，是否继续添加合作店铺？'
       : '添加合作店铺之后，您在下订单页面可以快速找到该花店，提升下单效率。';
     void this.write({
-      path: adds ? 'store_add_hezuo' : 'store_cancel_hezuo',
+      path: adds ? 'store/add_hezuo' : 'store/cancel_hezuo',
       params: {store_member_id: member_id},
       question: {
         title: adds ? '添加合作店铺' : '删除合作店铺',

@@ -137,7 +137,7 @@ export default class FindShopPage extends Page<PlaceOrderRoutes['FindShopPage'],
     const {province_id, city_id, area_id} = cityIds(cityData);
     const area = {...(province_id && {provinceid: province_id}), ...(city_id && {cityid: city_id}), areaid: area_id};
     const order = sorts[sort]?.[1];
-    return ask('store_index', {
+    return ask('store/index', {
       curpage: page,
       ...this.position,
       desc: '1',

@@ -51,7 +51,7 @@ test('an order goes to a shop of the receiver’s area, chosen in the list or on
   const choose = () => PushToPage('FindShopPage', {release_order: true, cityData, returnData, callback});
   choose();
   await app.sees('半夏花事');
-  expect(asked('store_index')[0]).toMatchObject({is_appoint: '1', cityid: city_id, areaid: area_id});
+  expect(asked('store/index')[0]).toMatchObject({is_appoint: '1', cityid: city_id, areaid: area_id});
   await app.seesNot('去认证');
   await tap(app, '信用分');
   await app.settle(300);
@@ -117,7 +117,7 @@ test('a promoted shop takes the list’s area along; a barred one and the own on
   await LocalStorage.save(Choose_City_FindShop, {province: {name: '上海市', id: '4'}, city: {name: '上海市', id: '4'}});
   PushToPage('FindShopPage');
   await app.sees('外滩花房');
-  expect(asked('store_index').at(-1)).toMatchObject({provinceid: '4', areaid: ''});
+  expect(asked('store/index').at(-1)).toMatchObject({provinceid: '4', areaid: ''});
   await tap(app, '下单给TA');
   await app.at('PlaceOrderPage');
   expect(asked('sem_new_update_store_sem_st')).toEqual([expect.objectContaining({province_id: '4', type: 2})]);
@@ -145,7 +145,7 @@ test('the list begins where it was left; elsewhere the phone’s own city is off
   await app.type('搜索', '外滩');
   await search(app);
   await app.sees('外滩花房');
-  expect(asked('store_index').at(-1)).not.toHaveProperty('provinceid');
+  expect(asked('store/index').at(-1)).not.toHaveProperty('provinceid');
   await app.type('搜索', '没有这家');
   await search(app);
   await app.sees('没有搜索到与“没有这家”相关的店铺');

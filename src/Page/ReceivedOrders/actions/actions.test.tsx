@@ -311,7 +311,7 @@ test('an order that was printed without an answer says so by its name, and the n
   };
   const prints = () => app.world.prints.length;
   const before = prints();
-  app.loseLineAt('printer_printer_order');
+  app.loseLineAt('printer/printer_order');
   await print(0);
   await app.sees('网络不稳定，没有收到结果，请先看打印机是否已出单');
   platform.weather.mode = 'fine';

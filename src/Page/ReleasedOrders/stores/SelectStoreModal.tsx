@@ -72,7 +72,7 @@ export class SelectStoreModal extends Acting<Props, State> {
     const order_id = (order.order_info ?? order).order_id;
     const {ok, data, msg} = await this.latest(
       'search',
-      behindHud(ask('store_index', {keyword, curpage: '1', order_id})),
+      behindHud(ask('store/index', {keyword, curpage: '1', order_id})),
     );
     if (!ok) return toast(msg || '该条件下暂无花店，请重新搜索。');
     this.setState({found: recordsIn(data?.store_list).map(store => ({...store, distance: store.distance_new || '0'}))});

@@ -74,7 +74,7 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
   }
   protected load = async () => {
     // It may have been opened since: by a save whose answer got lost, or on another phone.
-    const centre = !this.store_id && (await ask('user_center'));
+    const centre = !this.store_id && (await ask('user/center'));
     if (centre && !centre.ok) return centre;
     if (centre) this.store_id = String(centre.data.store_id ?? '');
     return readProfile(await ask('store_store_info', {store_id: this.store_id}));
@@ -165,7 +165,7 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
     ]);
     if (!fine) return;
     void this.write({
-      path: 'store_store_edit',
+      path: 'store/store_edit',
       params: async () =>
         isStore && !(await this.wordsAreFine(profile))
           ? undefined

@@ -22,7 +22,7 @@ interface Centre {
 /** The member's VIP level among the ten, what it brings and how it grew. */
 export default class ZqVipPage extends RecordPage<object, Centre> {
   protected contentStyle = {...vipGround, padding: 0, paddingBottom: 40, minHeight: s.SCREEN_HEIGHT};
-  protected load = () => ask('user_center');
+  protected load = () => ask('user/center');
   protected head = () => <VipNavBar title="我的VIP" />;
   protected draw({member_vip_info}: Centre) {
     return (

@@ -86,7 +86,7 @@ export class DeliveryDifficultyNotice extends Acting<object, State> {
       ({ok, data}) => ok && this.setState({hotTransactionData: data ?? {}}),
     );
     const params = {province_id: '', city_id: area_id, risk_type: '', page: 1, size: '30'};
-    void this.latest('risk', ask('index_new_get_risk_area', params)).then(
+    void this.latest('risk', ask('index_new/get_risk_area', params)).then(
       ({ok, data}) => ok && this.setState({deliveryDifficultyData: data ?? {}}),
     );
   };
