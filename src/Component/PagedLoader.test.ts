@@ -10,7 +10,7 @@ const bad = (msg: string): Answer<unknown> => ({ok: false, ...told, msg});
 const rows = (from: number, count: number) => Array.from({length: count}, (_, i) => ({id: String(from + i)}));
 
 /** A loader whose questions the test answers when it likes, in any order. */
-function open(options: {size?: number} = {}) {
+function open(options: {size?: number; staysWithoutList?: boolean} = {}) {
   const asked: {page: number; query: unknown; answer: (answer: Answer<unknown>) => Promise<void>}[] = [];
   const loader = new PagedLoader<Row, string>({
     query: 'all',
@@ -57,6 +57,19 @@ test('rows of the choice before never stand under the new one, and a reload keep
   expect(ids()).toBe('1 2 3');
   void loader.reload('near');
   expect([ids(), loader.loaded]).toEqual(['', false]);
+});
+
+test.each([
+  ['no list', {}, true, '1 2'],
+  ['an empty list', {data: []}, true, ''],
+  ['no list', {}, false, ''],
+])('a reload that brings %s: %j, staying %s', async (_, data, staysWithoutList, left) => {
+  const {loader, asked, ids} = open({staysWithoutList});
+  void loader.reload();
+  await asked[0]!.answer(good({data: rows(1, 2)}));
+  void loader.reload();
+  await asked[1]!.answer(good(data));
+  expect([ids(), loader.footer]).toEqual([left, left ? LoadMoreState.notDataState : LoadMoreState.hintState]);
 });
 
 test('a reload during the next page starts over from page 1', async () => {

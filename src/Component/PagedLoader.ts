@@ -21,6 +21,8 @@ export interface PagedOptions<Row, Query> {
   query: Query;
   /** Where the rows stand in `data`: a field's name or a function; `list`, `data` or `data` itself when absent. */
   rows?: string | ((data: unknown) => Row[] | null | undefined);
+  /** An answer without any list, be it an empty one, leaves the rows that are there; else it takes them away. */
+  staysWithoutList?: boolean;
   /** What a row is told apart by; a row that comes twice stands once. Rows without it are all different, equal ones too. */
   keyOf: (row: Row) => string | number | null | undefined;
   /** Rows of a page; 10 when absent. */
@@ -38,15 +40,13 @@ export interface PagedOptions<Row, Query> {
 
 const fieldOf = (data: unknown, field: string) => (data as Record<string, unknown> | null | undefined)?.[field];
 
+function listIn<Row>(data: unknown, where: PagedOptions<Row, unknown>['rows']): unknown {
+  if (typeof where === 'function') return where(data);
+  if (where) return fieldOf(data, where);
+  return Array.isArray(data) ? data : (fieldOf(data, 'list') ?? fieldOf(data, 'data'));
+}
 function rowsOf<Row>(data: unknown, where: PagedOptions<Row, unknown>['rows']): Row[] {
-  const found =
-    typeof where === 'function'
-      ? where(data)
-      : where
-        ? fieldOf(data, where)
-        : Array.isArray(data)
-          ? data
-          : (fieldOf(data, 'list') ?? fieldOf(data, 'data'));
+  const found = listIn(data, where);
   // Servers have been seen to send holes among the rows.
   return Array.isArray(found) ? found.filter(row => typeof row === 'object' && row !== null) : [];
 }
@@ -268,7 +268,7 @@ export class PagedLoader<Row extends object, Query = unknown> {
     return this.running;
   }
   private async run(page: number, quiet: boolean, upTo: number): Promise<boolean> {
-    const {load, query, rows: where, size = 10, stored} = this.options;
+    const {load, query, rows: where, size = 10, stored, staysWithoutList} = this.options;
     const turn = ++this.turn;
     const first = page === this.firstPage;
     this.asked = page;
@@ -310,9 +310,11 @@ export class PagedLoader<Row extends object, Query = unknown> {
       return false;
     }
     this.last = answer.data;
-    if (first) this.begin(answer.data, found);
+    if (first && !(staysWithoutList && !Array.isArray(listIn(answer.data, where)))) {
+      this.begin(answer.data, found);
+      if (stored) this.store(stored, answer.data);
+    }
     this.stale = first || this.add(found, this.known) ? 0 : this.stale + 1;
-    if (first && stored) this.store(stored, answer.data);
     this.ended = this.hasEnded(end.data, end.found, end.page);
     this.loaded = true;
     this.page = end.page + 1;

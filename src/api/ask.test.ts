@@ -75,6 +75,19 @@ test('an answer is kept for its time, until somebody asks anew, and goes with it
   expect(await LocalStorage.get('user/center_10001')).toBeNull();
 });
 
+test.each([[[]], [{}], ['']])('an answer that holds nothing (%j) is not kept', async data => {
+  const asked = jest
+    .spyOn(platform, 'answer')
+    .mockReturnValueOnce({ok: true, text: JSON.stringify({code: 1, status: 1, data})});
+  for (const name of [undefined, expect.any(String), expect.any(String)]) {
+    const answer = ask('user/center', {}, {cacheFor: 60});
+    await turn(50);
+    expect((await answer).data?.store_name).toEqual(name);
+  }
+  expect(asked).toHaveBeenCalledTimes(2);
+  asked.mockRestore();
+});
+
 test('an employee is refused at once what he has no right to see', async () => {
   logIn({member_id: '10001', account_id: '62'}, ['seller']);
   const asked = jest.spyOn(platform, 'answer');

@@ -3,7 +3,7 @@ import type {ServerKind} from '../host/HostApi';
 import {LocalStorage, recall} from '../host/LocalStorage';
 import {NativeApi} from '../host/NativeApi';
 import {NO_LIMIT} from '../model/limits';
-import {getDataCacheExpiredTimestamp, withoutNull} from '../util';
+import {getDataCacheExpiredTimestamp, keyValueNotNull, withoutNull} from '../util';
 import {APIHelper, type ApiResult, type CacheRecord, dropAnswer, liveRecord, type Params} from './APIHelper';
 import {type CameFrom, type PathName, pathInfo, type Sending} from './contract';
 import {HyHttpClient} from './HyHttpClient';
@@ -17,7 +17,7 @@ const kinds = {main: '0', delivery: '1', micro: '2', saas: '3', address: '4', ma
 export interface AskOptions {
   /** Seconds for which the same question is answered from the phone. */
   cacheFor?: number;
-  /** Which answers are worth keeping; all when absent. */
+  /** Which answers are worth keeping; all that hold something when absent. */
   keeps?: (data: unknown) => boolean;
   /** What the stored answer is kept under, besides the member; the path when absent. */
   cacheKey?: string;
@@ -87,7 +87,7 @@ function send(
       ? fromAcademy(path, params as Params, method === 'GET')
       : fromPlatform(kinds[server], path, params as Params, method));
     answer.data = withoutNull(answer.data ?? undefined) as undefined;
-    if (cacheFor && answer.ok && answer.data && (options.keeps?.(answer.data) ?? true))
+    if (cacheFor && answer.ok && keyValueNotNull(answer.data) && (options.keeps?.(answer.data) ?? true))
       await LocalStorage.save(key, {
         data: answer.result,
         expired_time: getDataCacheExpiredTimestamp(cacheFor),

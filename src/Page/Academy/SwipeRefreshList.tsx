@@ -31,6 +31,7 @@ const drawEnd = (rows: readonly object[]) =>
 export const SwipeRefreshList = <P extends ListPath>({url, params, ...list}: Props<P>) => (
   <PagedList<RowOf<P>, Sent<P>>
     silent
+    staysWithoutList
     renderEnd={drawEnd}
     {...list}
     query={params as Sent<P>}

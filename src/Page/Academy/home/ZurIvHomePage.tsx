@@ -19,6 +19,7 @@ import {recordIn, recordsIn} from '../../../util';
 import {EventName_AcademyTabShown} from '../events';
 import type {OrgRow} from '../organisation/api';
 import {SwipeRefreshList} from '../SwipeRefreshList';
+import {forgetLessonCategories} from '../teaching/categories';
 import type {FamousTeacher, HyBanner, HyHomeEntry, HyInvitation} from './api';
 import {HyHomeBanner} from './HyHomeBanner';
 import {HyHomeEntryBar} from './HyHomeEntryBar';
@@ -61,6 +62,7 @@ export default class ZurIvHomePage extends Page<object, State> {
 
   componentDidMount() {
     void this.read();
+    this.atEnd(forgetLessonCategories);
     this.listen(EventName_LoginStatusListener, () => void this.read());
     // What was bought, liked or learned on another screen counts here too.
     this.keepFresh(this.readAgain);

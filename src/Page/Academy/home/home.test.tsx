@@ -22,6 +22,16 @@ test('the home shows what is on, and its lessons follow fee, subject and order',
   ]);
 });
 
+test('the subjects are kept for an hour, but whoever comes back to the home finds them as they are now', async () => {
+  const app = await openApp({as: 'receiver', route: 'ZurIvLessonUpLoadPage'});
+  const asked = jest.spyOn(app.platform, 'answer');
+  const times = () => asked.mock.calls.filter(([{path}]) => path.includes('hy_get_lession_category')).length;
+  await app.open('ZurIvHomePage');
+  expect(times()).toBe(0);
+  await app.open('ZurIvHomePage');
+  expect(times()).toBe(1);
+});
+
 test('what was searched for comes back as a word to tap', async () => {
   const app = await openApp({as: 'receiver', route: 'ZurIvSearchPage'});
   await app.tap('搜索');

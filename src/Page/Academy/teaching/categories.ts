@@ -1,18 +1,19 @@
+import {dropAnswer} from '../../../api/APIHelper';
 import {ask} from '../../../api/ask';
 import type {DropDownOption} from '../../../Component/DropDownBar';
 import {recordsIn} from '../../../util';
 import type {LessonCategory} from '../home/api';
 
 const HOUR = 3600;
+const PATH = 'hy_get_lession_category';
 
 /** What lessons are about, kept on the phone for an hour; undefined when it could not be read. */
 export async function lessonCategories(): Promise<LessonCategory[] | undefined> {
-  const path = 'hy_get_lession_category';
-  let {ok, data} = await ask(path, {}, {cacheFor: HOUR, forAnybody: true});
-  // An empty list is no list to choose from.
-  if (ok && !recordsIn(data).length) ({ok, data} = await ask(path));
+  const {ok, data} = await ask(PATH, {}, {cacheFor: HOUR, forAnybody: true});
   return ok ? recordsIn(data) : undefined;
 }
+/** Whoever needs them next asks the academy. */
+export const forgetLessonCategories = (): void => void dropAnswer(PATH);
 
 /** The same to choose a list by, with no limit as the first choice; none when they could not be read. */
 export async function categoryOptions(): Promise<DropDownOption[]> {
