@@ -90,9 +90,11 @@ const phoneNames = {
   app_zuriv_org: '培训机构',
   app_zuriv: '花艺师',
 };
-const phone = Object.entries(phoneNames).map(
-  ([key, name]): Group => [key, name, limitCodes.byRole[key as keyof typeof phoneNames]],
-);
+const phone = Object.entries(phoneNames).map(([key, name]): Group => {
+  const codes = limitCodes.byRole[key as keyof typeof phoneNames];
+  // Whoever works for a school needs the same right to its lessons as one who works for a florist.
+  return [key, name, key === 'app_zuriv_org' ? [...codes, 'hy_lession_manage'] : codes];
+});
 /** The shop's menu on the computer is one list in which each group begins with its own code. */
 const computerNames: Record<string, string> = {
   financial: '财务管理',

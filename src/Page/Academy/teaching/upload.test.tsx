@@ -113,6 +113,38 @@ test('a lesson whose film breaks off on its way keeps what was filled in, and is
   expect(lesson).toMatchObject({title: '开业花篮一学就会', video, img, label_ids: ['2', '6'], duration: 30});
 });
 
+test('the ready-made group for lessons lets an employee of a school upload, change and pin one', async () => {
+  let app = await openApp({as: 'school', route: 'PermissionGroupEditPage'});
+  await app.tap('上传课程专员');
+  await app.tap('确定');
+  await app.wait(1);
+  const {group_id} = app.world.groups.at(-1)!;
+  app.world.accounts.find(({account_id}) => account_id === '64')!.group_id = group_id;
+
+  app = await openApp({as: 'classKeeper', again: true, route: 'ZurIvLessonUpLoadPage'});
+  app.host.outcomes.album = picture(app);
+  await app.wait(1);
+  await wheel(app, '课程分类', '花篮花礼');
+  await wheel(app, '课程类型', '免费课程');
+  await app.type('请输入(必填)', '开业花篮一次学会');
+  await app.type('请输入(必填，100字以内)', '从搭架到插花，两小时完成');
+  await app.tap('添加封面图');
+  await choose(app, '添加视频', 'bouquet.mp4');
+  await app.tap('提交');
+  await app.sees('提交审核成功');
+  const lesson = app.world.lessons.at(-1)!;
+  expect(lesson).toMatchObject({title: '开业花篮一次学会', member_id: '10006', org_id: '501'});
+  app.platform.decide(`lession:${lesson.lession_id}`, 'pass');
+
+  await app.open('ZurIvLessonDetailPage', {id: lesson.lession_id});
+  await app.tap('更多');
+  await app.tap('置顶');
+  await app.sees('置顶成功');
+  await app.tap('更多');
+  await app.tap('编辑');
+  await app.at('ZurIvLessonUpLoadPage');
+});
+
 test('no lesson by a member who is not certified, whatever is sent', async () => {
   const app = await openApp({as: 'buyer'});
   const {hy_token: token} = app.platform.loginRecord('10007');
