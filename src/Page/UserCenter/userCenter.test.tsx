@@ -142,6 +142,11 @@ test('a sub-account finds only what it may use', async () => {
   const app = await openApp({as: 'deliverer', route: 'NewUserCenterPage'});
   await app.sees('接单管理');
   for (const text of ['财务中心', '我的下单', '优先抢单', '信用分']) await app.seesNot(text);
+  await app.sees('搜索订单');
+  app.world.groups.find(({group_id}) => group_id === '82')!.applimits = ['app_store|store_sem'];
+  app.host.receivePush('', '');
+  await app.sees('竞价霸榜');
+  await app.seesNot('搜索订单');
 });
 
 test('who keeps a wholesaler’s goods does not come to its orders through the mini program', async () => {

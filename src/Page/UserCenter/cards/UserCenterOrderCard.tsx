@@ -10,7 +10,7 @@ import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {TEXT_NK} from '../../../model/names';
 import type {UserType} from '../../../model/userType';
-import {haveLimit, PushToPage} from '../../../navigation';
+import {haveLimit, mayOpen, PushToPage} from '../../../navigation';
 import {AdvType} from '../../../services/adverts';
 import {type RootState, store} from '../../../store';
 import {getAutoInvoiceStatus, getNKStoreInfoHome} from '../../../store/zqData';
@@ -110,10 +110,12 @@ class UserCenterOrderCardView extends Living<Props, {tab?: OrderTab}> {
       <TitledCard
         title={tabs.length === 1 ? alone : '订单管理'}
         right={
-          <Touch style={[s.flexRow, s.center, s.gap_4, styles.search]} onPress={this.search}>
-            <Image source={{uri: imageUrl('zq_userCenter/icon_search.png')}} style={{width: 12, height: 12}} />
-            <Text style={[s.fs_11, s.c_6]}>搜索订单</Text>
-          </Touch>
+          mayOpen('OrderSearchMainPage') && (
+            <Touch style={[s.flexRow, s.center, s.gap_4, styles.search]} onPress={this.search}>
+              <Image source={{uri: imageUrl('zq_userCenter/icon_search.png')}} style={{width: 12, height: 12}} />
+              <Text style={[s.fs_11, s.c_6]}>搜索订单</Text>
+            </Touch>
+          )
         }
       >
         {tabs.length > 1 && (
