@@ -9,7 +9,7 @@ export function asksMall<Came>(member: string, path: string, params: object): {m
 }
 /** Buys goods on the mall's web page; says why when it is refused. */
 export function buys(member: string, params: {goods_id: string; count: number; way?: string}): string {
-  const {data, msg} = asksMall<{order_id: string}>(member, 'standin/mall_buy', params);
+  const {data, msg} = asksMall<{order_id: string}>(member, 'standin/mall_buy', {...params, password: '123456'});
   return data?.order_id ? '' : msg;
 }
 

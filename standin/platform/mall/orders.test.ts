@@ -16,9 +16,10 @@ const pass = (seconds: number) => {
   jest.advanceTimersByTime(seconds * 1000);
   platform.tick();
 };
+const password = '123456';
 /** Ten bunches of roses at 26.00, in one carton. */
 const buy = (params: Row = {}) =>
-  ask<{order_id: string}>(BUYER, 'standin/mall_buy', {goods_id: '9001', count: 10, ...params}).data.order_id;
+  ask<{order_id: string}>(BUYER, 'standin/mall_buy', {goods_id: '9001', count: 10, password, ...params}).data.order_id;
 const shipment = (own: Row = {}) => ({
   is_wabill: 1,
   out_of_stock: 0,
@@ -67,7 +68,7 @@ test('what was paid too much comes back with the shipment; the supplier has the 
   expect(gained(order_id)).toEqual([back - paid, paid - back]);
 });
 
-test('nobody pays another price than the one that was shown', () => {
+test('nobody pays another price than the one that was shown, or without the pay password', () => {
   const wanted = {goods_id: '9001', count: 10};
   const {total} = ask<{total: string}>(BUYER, 'standin/mall_price', wanted).data;
   const goods_info = [{goods_id: '9001', goods_amount: '31'}];
@@ -75,12 +76,15 @@ test('nobody pays another price than the one that was shown', () => {
   expect(ask(BUYER, 'standin/mall_buy', {...wanted, total}).msg).toBe('价格有变化，请确认后重新提交');
   const now = ask<{total: string}>(BUYER, 'standin/mall_price', wanted).data;
   expect(Number(now.total) - Number(total)).toBeCloseTo(50);
+  const orders = platform.world.mall_orders.length;
+  expect(ask(BUYER, 'standin/mall_buy', {...wanted, total: now.total}).msg).toMatch('支付密码错误');
+  expect(platform.world.mall_orders).toHaveLength(orders);
   expect(buy({total: now.total})).toBeTruthy();
 });
 
 test('whoever has not heard that the purchase was made, and presses again, buys once', () => {
   const {world, weather} = platform;
-  const params = {goods_id: '9001', count: 1, once: 'a'};
+  const params = {goods_id: '9001', count: 1, password, once: 'a'};
   const press = () =>
     platform.answer({kind: '5', path: 'standin/mall_buy', params, token: platform.loginRecord(BUYER).token}).text;
   const before = world.mall_orders.length;
@@ -362,7 +366,8 @@ test.each([
   const order_id = buy({group_purchase_id: '6301', count: 2});
   const send = () => ask(SUPPLIER, 'hcs_orders_delivery', {order_id, ...shipment()}).msg;
   expect(send()).toMatch('还未成团');
-  if (how === 'enough join') ask('10002', 'standin/mall_buy', {goods_id: '9001', count: 1, group_purchase_id: '6301'});
+  if (how === 'enough join')
+    ask('10002', 'standin/mall_buy', {goods_id: '9001', count: 1, password, group_purchase_id: '6301'});
   else if (forms) pass(7200);
   else ask(SUPPLIER, 'hcs_group_purchase_purchaseDelist', {group_purchase_id: '6301'});
   if (forms) expect(send()).toBe('已发货');

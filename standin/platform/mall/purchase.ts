@@ -1,7 +1,7 @@
 import {HcOrderType} from '../../../src/Page/Supplier/orders/records';
 import {type Besides, type Call, done, type HandlersOf, need, opensTo} from '../answers';
 import type {Cents, Member, Shop} from '../members/records';
-import {yuan} from '../money/account';
+import {payFromBalance, yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {metresBetween} from '../places/spots';
 import {cityOf, inSameCity, placeName} from '../places/tree';
@@ -232,7 +232,8 @@ export const purchaseHandlers: HandlersOf &
     const {price, group, helper, sale} = deal;
     const shown = call.text('total');
     need(!shown || shown === yuan(cost.total), '价格有变化，请确认后重新提交');
-    need(me.balance + platformShare(me.member_id, cost.goods, coupon?.discount) >= cost.total, '余额不足，请先充值');
+    const share = platformShare(me.member_id, cost.goods, coupon?.discount);
+    payFromBalance(me, call.text('password'), cost.total - share);
     spec.stock -= count;
     if (group) spec.group_purchase_stock -= count;
     spec.group_purchase_stock = Math.min(spec.group_purchase_stock, spec.stock);

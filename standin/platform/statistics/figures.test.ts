@@ -79,7 +79,7 @@ test('material and lessons have figures of their own beside the flower orders', 
   const figures = (member: string, type: '1' | '2') =>
     ask('member_caiwu_count_get_bill_core_data', {is_year: '2', type}, member);
   const before = figures('10001', '2');
-  const {order_id} = ask('standin/mall_buy', {goods_id: '9001', count: 10});
+  const {order_id} = ask('standin/mall_buy', {goods_id: '9001', count: 10, password: '123456'});
   const order = platform.world.mall_orders.find(each => each.order_id === order_id)!;
   const {amount} = platform.world.movements.findLast(each => each.order_id === order_id)!;
   const after = figures('10001', '2');

@@ -2,7 +2,7 @@ import {issuingLimit} from '../../../src/model/limits';
 import {projectList} from '../../web/projects';
 import {type Besides, done, type HandlersOf, need, opensTo} from '../answers';
 import type {Shop} from '../members/records';
-import {cents, moveMoney, openPayment, paymentData, yuan} from '../money/account';
+import {cents, moveMoney, openPayment, payFromBalance, paymentData, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {pictureUrl} from '../pictures';
 import {hasSigned, signed} from '../promotion/programmes';
@@ -49,10 +49,10 @@ export const webPageHandlers: HandlersOf &
     return done(undefined, '开通成功');
   }),
   /** One more year of the micro-store's service. */
-  standin_nk_service: opensTo('finance', ({me}) => {
+  standin_nk_service: opensTo('finance', ({me, text}) => {
     const shop = shopOf(me.member_id);
     need(shop?.nk_shop_id, '您还未开通Nookery');
-    need(me.balance >= SERVICE_FEE, '余额不足，请先充值');
+    payFromBalance(me, text('password'), SERVICE_FEE);
     moveMoney(me, MoneyKind.expense, -SERVICE_FEE, 'Nookery服务费');
     shop.nk_service_end = Math.max(shop.nk_service_end ?? 0, now()) + 365 * DAY;
     return done(undefined, '支付成功');
@@ -68,10 +68,10 @@ export const webPageHandlers: HandlersOf &
   }),
 
   /** What a shop owes for its shop system. */
-  standin_system_fee: opensTo('finance', ({me}) => {
+  standin_system_fee: opensTo('finance', ({me, text}) => {
     const owing = world.pool_words.find(({member_id, unpaid}) => member_id === me.member_id && unpaid);
     need(owing, '没有待支付的费用');
-    need(me.balance >= owing.unpaid, '余额不足，请先充值');
+    payFromBalance(me, text('password'), owing.unpaid);
     moveMoney(me, MoneyKind.expense, -owing.unpaid, '店铺系统费用');
     owing.unpaid = 0;
     return done(undefined, '支付成功');

@@ -86,6 +86,25 @@ const field = (name, label, value = '', hint = `请输入${label}`) =>
 const fields = () =>
   Object.fromEntries([...document.querySelectorAll('input[name]')].map(({name, value}) => [name, value]));
 
+/** What leaves the balance needs the pay password. */
+const payPassword = () =>
+  el(
+    'div.card',
+    {},
+    el(
+      'label',
+      {},
+      el('span', {}, '支付密码'),
+      el('input', {
+        name: 'password',
+        type: 'password',
+        inputMode: 'numeric',
+        placeholder: '请输入支付密码',
+        autocomplete: 'off',
+      }),
+    ),
+  );
+
 const article = () => {
   const text = page.text.map(line => (line.startsWith('# ') ? el('h3', {}, line.slice(2)) : el('p', {}, line)));
   return el('article.card', {}, el('h2', {}, page.title), el('p.small', {}, page.date ?? 'Zinquo 平台'), text);
@@ -200,7 +219,7 @@ function purchase({goods_name, specifications, price, stock, image, supplier_nam
   const buy = send(
     '提交订单',
     'standin/mall_buy',
-    () => wanted,
+    () => ({...fields(), ...wanted}),
     '',
     () => reckon(),
   );
@@ -258,6 +277,7 @@ function purchase({goods_name, specifications, price, stock, image, supplier_nam
       place,
     ),
     costs,
+    payPassword(),
     buy,
     Object.entries({购买须知: notes, 店铺公告: notice}).map(
       ([title, text]) =>
@@ -523,7 +543,8 @@ async function store(path) {
     ...today,
     el('div.card', {}, tools),
     el('div.card', {}, el('h3', {}, '营销服务'), el('p', {}, serviceText(data))),
-    send(`${data.vip_status === '0' ? '开通' : '续费'}一年，从余额支付¥${data.vip_fee}`, 'standin/nk_service', {}),
+    payPassword(),
+    send(`${data.vip_status === '0' ? '开通' : '续费'}一年，从余额支付¥${data.vip_fee}`, 'standin/nk_service', fields),
   );
 }
 /** One florist's shop, as customers see it. */
@@ -752,7 +773,7 @@ function drawCheckIn({data: {days = 0, isToday, pool = []} = {}}) {
 const kinds = {
   article: () => show(article()),
   contract: () => show(article(), send('同意并签署', 'standin/sign', {kind: page.contract})),
-  systemFee: () => show(article(), send('立即支付', 'standin/system_fee')),
+  systemFee: () => show(article(), payPassword(), send('立即支付', 'standin/system_fee', fields)),
   importOrder: () => show(article(), send('导入订单', 'standin/import_order')),
   academy: sharedPage,
   live: liveRoom,

@@ -5,7 +5,13 @@ import {LocalStorage} from '../../../host/LocalStorage';
 
 /** Buys roses in a group, perhaps from somebody who sells them for the wholesaler. */
 const buys = (member: string, group_purchase_id: string, count: number, helper_id = '', goods_id = '9001') =>
-  asksMall<{order_id: string}>(member, 'standin/mall_buy', {goods_id, count, group_purchase_id, helper_id});
+  asksMall<{order_id: string}>(member, 'standin/mall_buy', {
+    goods_id,
+    count,
+    group_purchase_id,
+    helper_id,
+    password: '123456',
+  });
 const latest = (app: App) => app.world.group_buys.at(-1)!;
 const chooseTime = async (app: App, label: string) => {
   await app.tap(label);
