@@ -4,7 +4,7 @@ import {creditPoints} from '../credit/rules';
 import {offerSent, suggestedPrice} from '../microStore/requests';
 import {cents, moveMoney, openPayment, payFromBalance, paymentData, returnPayment, yuan} from '../money/account';
 import {MoneyKind, type PayOrder} from '../money/records';
-import {sharedOrder} from '../orders/access';
+import {hasSide, sharedOrder} from '../orders/access';
 import {storyOf} from '../orders/detail';
 import {findOrder, isDone} from '../orders/flow';
 import {choiceOf, courierPlatforms, quotesFor, readQuote} from '../orders/quotes';
@@ -90,7 +90,7 @@ function create(call: Call, orderId: string, outside: boolean, chosen: ChosenQuo
 function own(call: Call, id = call.text('order_id')): Courier {
   const courier = courierOf(id) ?? world.couriers.find(entry => entry.id === id);
   const order = courier && findOrder(courier.order_id);
-  need(courier && order && [order.member_id, courier.member_id].includes(call.me.member_id), '配送订单不存在');
+  need(courier && (courier.member_id === call.me.member_id || hasSide(call, 'member_id', order)), '配送订单不存在');
   return courier;
 }
 /** The shop's own, to act on. */

@@ -68,7 +68,7 @@ export const askedInvoiceHandlers: HandlersOf = {
     return done(
       page(call, orders, order => ({
         ...orderView(order, call.me),
-        ...contactsFor(call),
+        ...contactsFor(call, order),
         goods_info: goodsView(order),
         invoice_title: titleName(order),
         complete_time: dateText(order.finished_at, 16),
@@ -122,7 +122,7 @@ export const askedInvoiceHandlers: HandlersOf = {
     done({
       list: requestsIn(call, 'member_id')
         .flatMap(({order_ids}) => world.orders.filter(({order_id}) => order_ids.includes(order_id)))
-        .map(order => ({...orderView(order, call.me), ...listedGoods(order), ...contactsFor(call)})),
+        .map(order => ({...orderView(order, call.me), ...listedGoods(order), ...contactsFor(call, order)})),
     }),
   /** Every title that an invoice or a finished order was ever made out to. */
   buyer_invoice_get_invoice_address_list({me}) {

@@ -41,7 +41,7 @@ export const issuedInvoiceHandlers: HandlersOf = {
     done({
       list: requestsIn(call, 'to_id')
         .flatMap(({order_ids}) => world.orders.filter(({order_id}) => order_ids.includes(order_id)))
-        .map(order => ({...receivedRow(order, call.me), ...contactsFor(call)})),
+        .map(order => ({...receivedRow(order, call.me), ...contactsFor(call, order)})),
     }),
 
   /** The first files, or others in their place. */

@@ -1,6 +1,6 @@
 import {type Call, done, type HandlersOf, page} from '../answers';
 import {readInteractions, unreadInteractions} from '../feed/requests';
-import {releasedBy} from '../orders/released';
+import {releasedBy} from '../orders/access';
 import {readAnswers, unreadAnswers} from '../support/requests';
 import {flag, world} from '../world';
 import type {Notice} from './records';

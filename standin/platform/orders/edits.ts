@@ -3,7 +3,7 @@ import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {pointOf} from '../places/spots';
 import {areaText, sentPlace} from '../places/tree';
 import {dateText, newId, now, world} from '../world';
-import {orderOf, type Side} from './access';
+import {hasSide, orderOf, type Side} from './access';
 import {findOrder, lapseBids, tellReleaser, tellTaker} from './flow';
 import type {EditRequest, Order} from './records';
 import {goodsFrom} from './released';
@@ -24,14 +24,11 @@ const statusTexts: Record<string, string> = {0: '审核中', 1: '已撤回', 2: 
 const releasing = (call: Call) => call.text('edit_type') !== '2';
 /** Requests about the orders of whoever asks, on one of the two sides. */
 const editsOf = (call: Call, released: boolean) =>
-  world.edits.filter(({order_id}) => {
-    const order = findOrder(order_id);
-    return (released ? order?.member_id : order?.to_id) === call.me.member_id;
-  });
+  world.edits.filter(({order_id}) => hasSide(call, released ? 'member_id' : 'to_id', findOrder(order_id)));
 function find(call: Call, side: Side, open = true): {edit: EditRequest; order: Order} {
   const edit = world.edits.find(({edit_id}) => edit_id === call.text('edit_id'));
   const order = edit && findOrder(edit.order_id);
-  need(edit && order?.[side] === call.me.member_id, '修改申请不存在');
+  need(edit && hasSide(call, side, order), '修改申请不存在');
   need(!open || edit.status === '0', '该修改申请已处理或已失效');
   return {edit, order};
 }

@@ -10,13 +10,12 @@ import {pointOf} from '../places/spots';
 import {areaText, inSameCity, sentPlace} from '../places/tree';
 import {promotedFirst, shopView} from '../shops/requests';
 import {dateText, findMember, flag, now, shopOf, startOfDay, world} from '../world';
-import {sharedOrder} from './access';
+import {releasedBy, sharedOrder} from './access';
 import {tellReleaser, tellTaker} from './flow';
 import {refusesAssigned} from './limits';
 import {openOrders} from './pool';
 import {receivedBy} from './received';
 import type {Order} from './records';
-import {releasedBy} from './released';
 import {contactsFor, detailedGoods, goodsInShort, orderView, stateText} from './view';
 
 /** By order number, outside number, or either phone. */
@@ -49,7 +48,7 @@ export const lookupHandlers: HandlersOf = {
       page(call, orders, order => ({
         ...orderView(order, me),
         ...detailedGoods(order),
-        ...contactsFor(call),
+        ...contactsFor(call, order),
         is_order: order.member_id === me.member_id ? '1' : '0',
         delivery_date_str: order.delivery_date,
         order_state_str: stateText(order),

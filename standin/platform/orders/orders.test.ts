@@ -8,11 +8,12 @@ import {take} from './flow';
 import {creditInfo} from './rebate';
 import {seeded} from './seeded';
 
-const token = (memberId: string) => platform.loginRecord(memberId).token;
-const ask = (memberId: string, path: string, params: Row = {}) => {
-  const {ok, text} = platform.answer({kind: '0', path, params, token: token(memberId)});
+const ask = (memberId: string, path: string, params: Row = {}, account = '') => {
+  const {ok, text} = platform.answer({kind: '0', path, params, token: platform.loginRecord(memberId, account).token});
   return {ok, ...JSON.parse(text)};
 };
+/** The releaser's dispatcher. */
+const employee = '61';
 const member = (id: string) => platform.world.members.find(({member_id}) => member_id === id)!;
 const shopOf = (id: string) => platform.world.shops.find(({member_id}) => member_id === id)!;
 const balance = (memberId: string) => member(memberId).balance;
@@ -1016,18 +1017,56 @@ test.each([1, 2, 3])('whatever three shops do in whatever order, the money adds 
 
 test('an employee without the orders reads no customer of his own shop', () => {
   const contacts = () => {
-    const {text} = platform.answer({
-      kind: '0',
-      path: 'ordlist_show',
-      params: {order_id: seeded.open},
-      token: platform.loginRecord('10002', '61').token,
-    });
-    const {receive_mobile, send_mobile} = JSON.parse(text).data;
+    const {receive_mobile, send_mobile} = ask('10002', 'ordlist_show', {order_id: seeded.open}, employee).data;
     return !!(receive_mobile || send_mobile);
   };
   expect(contacts()).toBe(true);
   for (const group of platform.world.groups) group.applimits = ['app_member|im_msg'];
   expect(contacts()).toBe(false);
+});
+
+test('an employee whose group does not show all orders works on his own alone, whichever way he comes', () => {
+  const asks = (path: string, params: Row) => ask('10002', path, params, employee);
+  const group = platform.world.groups.find(({group_id}) => group_id === '81')!;
+  const {edit_id} = ask('10002', 'order_edit_edit', {order_id: seeded.taken, remark: '请轻放'}).data;
+  const wishes = () => asks('order_edit_list', {edit_type: '1'}).data.list.map((row: Row) => row.edit_id);
+  const [owners, own] = [order(seeded.open), order(seeded.alsoOpen)];
+  for (const id of [seeded.open, seeded.taken]) order(id).account_id = '';
+  own.account_id = employee;
+  expect(wishes()).toContain(edit_id);
+
+  group.show_order = '0';
+  expect(wishes()).not.toContain(edit_id);
+  const before = JSON.stringify(owners);
+  for (const [path, params] of [
+    ['buyer_show', {}],
+    ['buyer_show_new', {}],
+    ['order_edit_edit', {receive_address: '莲汀路1号'}],
+    ['buyer_new_edit_card', {card_content: '祝好'}],
+    ['buyer_new_reorder', form],
+    ['buyer_cancel', {}],
+    ['order_edit_detail', {edit_id}],
+    ['order_edit_withdraw', {edit_id}],
+  ] as const)
+    expect([path, asks(path, {order_id: seeded.open, ...params}).msg]).toEqual([
+      path,
+      expect.stringContaining('不存在'),
+    ]);
+  expect(JSON.stringify(owners)).toBe(before);
+  expect(asks('ordlist_show', {order_id: seeded.open}).data.receive_mobile).toBe('');
+  expect(asks('order_edit_edit', {order_id: own.order_id, receive_address: '莲汀路1号'}).ok).toBe(true);
+  expect(asks('buyer_cancel', {order_id: own.order_id}).ok).toBe(true);
+});
+
+test('an employee who may not change what an order was sold for is told so', () => {
+  const saved = order(seeded.saved);
+  saved.sales_price = 26800;
+  const releases = (sales_price: string) =>
+    ask('10002', 'buyer_new_api_release_order', {...form, order_id: seeded.saved, sales_price}, employee).msg;
+  expect(releases('199')).toMatch('不能修改订单销售额');
+  expect(order(seeded.saved)).toBe(saved);
+  releases('268.00');
+  expect(order(seeded.saved)).toMatchObject({order_state: '25', sales_price: 26800});
 });
 
 test('the districts of a municipality are one city', () => {

@@ -10,6 +10,7 @@ import {pictureUrl} from '../pictures';
 import {far, kilometres} from '../places/spots';
 import {inSameCity, isMunicipality} from '../places/tree';
 import {DAY, dateText, findMember, flag, isRelated, newId, now, shopOf, startOfDay, world} from '../world';
+import {hasSide} from './access';
 import {deliveriesWith, findOrder, isOfferedTo, PACKET_ORDERS, take} from './flow';
 import {avoids, isReleasedBy, missing, otherProvince, poolStore, refusal} from './limits';
 import {creditInfo} from './rebate';
@@ -254,7 +255,7 @@ export const poolHandlers: HandlersOf = {
     const order = findOrder(call.text('order_id'));
     const {member} = call;
     const releaser = findMember(order?.member_id ?? '');
-    need(order && releaser && (order.paid_at || releaser === member), '订单不存在');
+    need(order && releaser && (order.paid_at || (member && hasSide(call, 'member_id', order))), '订单不存在');
     const released = world.orders.filter(({member_id, paid_at}) => member_id === order.member_id && paid_at);
     const since = (days: number) => released.filter(({add_time}) => add_time >= now() - days * DAY).length;
     const takers = [...new Set(released.map(({to_id}) => to_id))].filter(id => id !== '0');
@@ -271,7 +272,7 @@ export const poolHandlers: HandlersOf = {
     return done({
       ...store,
       ...poolRow(order, member),
-      ...contactsFor(call),
+      ...contactsFor(call, order),
       prompt_config: promptFor(member),
       seller_btn_tips: store && store.is_vip_user !== '1' ? '开通优先抢单，订单优先通知，抢单更快人一步' : '',
       seller_btn_type: flag(store && store.is_vip_user !== '1'),

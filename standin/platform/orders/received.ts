@@ -7,7 +7,7 @@ import type {Member} from '../members/records';
 import {payFromBalance, yuan} from '../money/account';
 import {pictureNames, pictureUrl} from '../pictures';
 import {DAY, dateText, findMember, flag, newId, now, shopOf, world} from '../world';
-import {orderOf} from './access';
+import {orderOf, releasedBy} from './access';
 import {buttonsOf, openEdit} from './buttons';
 import {detailOf, invoiceAdvert, ordersOnTheWay} from './detail';
 import {
@@ -190,9 +190,8 @@ export const receivedHandlers: HandlersOf = {
       to_be_delivered_count: count('6'),
       to_be_confirmed: count('10'),
       store_refund_count: orders.filter(inCase).length,
-      place_count: world.orders.filter(
-        ({member_id, order_state}) =>
-          member_id === call.me.member_id && [...OrderStates.waiting, ...OrderStates.underWay].includes(order_state),
+      place_count: releasedBy(call).filter(({order_state}) =>
+        [...OrderStates.waiting, ...OrderStates.underWay].includes(order_state),
       ).length,
     });
   },

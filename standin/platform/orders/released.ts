@@ -12,7 +12,7 @@ import {areaText, inSameCity, placeName, sentPlace} from '../places/tree';
 import {shopView} from '../shops/requests';
 import {groupOf} from '../staff/rights';
 import {findMember, findShop, flag, isRelated, newId, now, shopOf, world} from '../world';
-import {orderOf, sharedOrder} from './access';
+import {hasSide, orderOf, releasedBy, sharedOrder} from './access';
 import {releaserFlags} from './buttons';
 import {detailOf} from './detail';
 import {bidsOn, cancel, findOrder, finish, inCase, offer, passedOn, tellTaker} from './flow';
@@ -23,13 +23,6 @@ import type {Goods, Order} from './records';
 import {sentDelivery} from './slots';
 import {detailedGoods, goodsForForms, listedGoods, orderView} from './view';
 
-/** Orders that whoever asks has released; a sub-account sees its own unless its group shows all. */
-export const releasedBy = ({me, account}: Call) => {
-  const all = !account || groupOf(account)?.show_order !== '0';
-  return world.orders.filter(
-    order => order.member_id === me.member_id && (all || order.account_id === account.account_id),
-  );
-};
 const own = (call: Call, ...states: string[]) => orderOf(call, 'member_id', states);
 
 const releasedView = (call: Call, order: Order) => ({
@@ -102,7 +95,7 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
   const old = text('order_id') ? findOrder(text('order_id')) : undefined;
   need(uses === 'nothing' || old, '订单不存在');
   const passesOn = old?.to_id === me.member_id && old.order_state === OrderState.taken;
-  need(!old || old.member_id === me.member_id || passesOn, '订单不存在');
+  need(!old || hasSide(call, 'member_id', old) || passesOn, '订单不存在');
   need(!passesOn || !passedOn(old), '该订单已转单');
   const isUnpublished = !!old && OrderStates.unpublished.includes(old.order_state);
   // A second window may have been faster.
@@ -133,6 +126,9 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
   const receive_address = text('receive_address') || text('address');
   const isSamePlace = !!old?.x_axis && old.receive_address === receive_address;
   const becomes = uses === 'saved' && !passesOn;
+  const sales_price = cents(text('sales_price'));
+  const isFixed = becomes && old!.sales_price > 0 && groupOf(call.account)?.is_ban_account_edit_order_amount === '1';
+  need(!isFixed || sales_price === old!.sales_price, '您不能修改订单销售额，请联系主账号');
   const order = newOrder({
     order_id: becomes ? old!.order_id : newId(),
     member_id: me.member_id,
@@ -141,11 +137,7 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
     to_id: shop?.member_id ?? '0',
     store_id: shop?.store_id ?? '',
     order_amount: amount,
-    // Some employees may not change what an order was sold for.
-    sales_price:
-      old && !passesOn && groupOf(call.account)?.is_ban_account_edit_order_amount === '1'
-        ? old.sales_price
-        : cents(text('sales_price')),
+    sales_price,
     goods: goods.length ? goods : (old?.goods ?? []),
     ismobile: !goods.length && !!old?.ismobile,
     attachments: goods.length ? [] : (old?.attachments ?? []),

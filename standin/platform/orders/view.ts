@@ -9,6 +9,7 @@ import {pictureUrl} from '../pictures';
 import {kilometres} from '../places/spots';
 import {isPrinted} from '../printers/printing';
 import {dateText, findMember, findShop, flag, isRelated, now, shopOf, world} from '../world';
+import {hasSide} from './access';
 import {deliveriesWith, subsidyOf} from './flow';
 import type {Order, OrderImage} from './records';
 
@@ -111,9 +112,12 @@ const examineNotes: Record<string, string> = {
   4: '花图审核未通过，请重新上传。',
 };
 
-/** The customers of his own shop are known to an employee who works on its orders, and to no other. */
-export const contactsFor = ({may}: Pick<Call, 'may'>) =>
-  may(orderLimit) ? {} : {receive_name: '', receive_mobile: '', send_name: '', send_mobile: '', sales_price: ''};
+/** The customers of his own shop are known to an employee who works on their orders, and to no other. */
+export function contactsFor(call: Call, order: Order) {
+  const isOwn = call.member?.member_id === order.member_id;
+  const mayKnow = call.may(orderLimit) && (!isOwn || hasSide(call, 'member_id', order));
+  return mayKnow ? {} : {receive_name: '', receive_mobile: '', send_name: '', send_mobile: '', sales_price: ''};
+}
 
 /** The order as everybody reads it, but for its goods; who is not part of it sees no names and phones. */
 export function orderView(order: Order, viewer?: Member) {

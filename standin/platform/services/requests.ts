@@ -2,6 +2,8 @@ import {OrderState} from '../../../src/model/order';
 import {type Besides, type Call, done, type HandlersOf, need, opensTo} from '../answers';
 import {claim} from '../mall/coupons';
 import {cents} from '../money/account';
+import {sharedOrder} from '../orders/access';
+import type {Order} from '../orders/records';
 import {pictures} from '../pictures';
 import {DAY, findShop, newId, now, world} from '../world';
 import type {WelcomeCoupon} from './records';
@@ -10,10 +12,9 @@ import type {WelcomeCoupon} from './records';
 const RIDE = 900;
 const EVERY = 30;
 /** The deliverer's way from the shop to the receiver, as far as it has come. */
-function positionOf(orderId: string) {
-  const order = world.orders.find(({order_id}) => order_id === orderId);
-  const shop = order && findShop(order.store_id);
-  const isUnderWay = order?.order_state === OrderState.onTheWay && order.sent_by === '0';
+function positionOf(order: Order) {
+  const shop = findShop(order.store_id);
+  const isUnderWay = order.order_state === OrderState.onTheWay && order.sent_by === '0';
   if (!shop || !isUnderWay || !Number(shop.x_axis) || !Number(order.x_axis)) return {lat: '', lng: '', loc_time: 0};
   const loc_time = now() - (now() % EVERY);
   const way = 1 - Math.exp(-Math.max(0, loc_time - order.sent_at) / RIDE);
@@ -74,7 +75,7 @@ export const serviceHandlers: HandlersOf &
   api4_upload_image_new: opensTo('everybody', keepFile),
   api4_upload_follow_file: opensTo('everybody', keepFile),
 
-  delivery_get_last_points: call => done(positionOf(call.text('order_id'))),
+  delivery_get_last_points: call => done(positionOf(sharedOrder(call))),
 
   order_get_hc_coupon_new_people({me}) {
     const offer = offerTo(me.member_id);

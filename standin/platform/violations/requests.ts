@@ -4,6 +4,7 @@ import {type Call, done, type HandlersOf, need, page, refuse} from '../answers';
 import type {AfterSale} from '../cases/records';
 import {APPEALED, caseOf, isPublic, lastWord, RULING_TIME, reasons, step} from '../cases/rules';
 import {notify} from '../notices/notify';
+import {hasSide} from '../orders/access';
 import {findOrder, tellReleaser, tellTaker} from '../orders/flow';
 import type {Order} from '../orders/records';
 import {pictureNames, pictureUrl} from '../pictures';
@@ -63,7 +64,7 @@ function ruled(call: Call, name: string): {entry: AfterSale; order: Order} | {vi
   const entry = world.cases.find(({complain_id}) => complain_id && complain_id === call.text(name));
   const order = entry && findOrder(entry.order_id);
   if (!entry || !order) return {violation: violationIn(call, name)};
-  need([order.member_id, order.to_id].includes(call.me.member_id), '仲裁记录不存在');
+  need(hasSide(call, 'member_id', order) || hasSide(call, 'to_id', order), '仲裁记录不存在');
   return {entry, order};
 }
 /** What both sides said before the platform ruled. */
@@ -208,7 +209,7 @@ export const violationsHandlers: HandlersOf = {
     }
     const {entry, order} = about;
     const plaintiff = call.text('is_plaintiff') === '1';
-    need(call.me.member_id === (plaintiff ? order.member_id : order.to_id), '仲裁记录不存在');
+    need(hasSide(call, plaintiff ? 'member_id' : 'to_id', order), '仲裁记录不存在');
     const [content, image, video] = plaintiff
       ? ['complain_content', 'complain_image', 'violation_complain_video']
       : ['appeal_content', 'appeal_image', 'violation_appeal_video'];
