@@ -37,6 +37,13 @@ export function enrolmentRow(enrolment: Enrolment, viewer?: Member) {
   const org = organisationOf(org_id);
   const own = registrationOf(recruit_id, viewer?.member_id);
   const stage = enrolmentStage(enrolment);
+  const next = {
+    1: `${dotted(apply_start)} 开始报名`,
+    2: `${dotted(apply_end)} 截止报名`,
+    3: `${dotted(starts)} 开课`,
+    4: `${dotted(ends)} 结课`,
+    5: '已结课',
+  }[stage];
   return {
     recruit_id: Number(recruit_id),
     recruit_title: enrolment.title,
@@ -46,13 +53,8 @@ export function enrolmentRow(enrolment: Enrolment, viewer?: Member) {
     org_cover: pictureUrl(org?.org_cover ?? ''),
     addr: [areaNames(province_id, city_id, area_id), enrolment.address].filter(Boolean).join(' '),
     recruit_txt: `${dateText(starts, 10).slice(5)}开课`,
-    apply_duration: {
-      1: `${dotted(apply_start)} 开始报名`,
-      2: `${dotted(apply_end)} 截止报名`,
-      3: `${dotted(starts)} 开课`,
-      4: `${dotted(ends)} 结课`,
-      5: '已结课',
-    }[stage],
+    // Lists have nothing else to say it by.
+    apply_duration: !enrolment.open && ['1', '2'].includes(stage) ? '已暂停报名' : next,
     recruit_type: enrolment.recruit_type,
     recruit_price: yuan(enrolment.price),
     day: Math.max(1, Math.round((ends - starts) / DAY)),

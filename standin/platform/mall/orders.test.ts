@@ -77,7 +77,7 @@ test('nobody pays another price than the one that was shown, or without the pay 
   const now = ask<{total: string}>(BUYER, 'standin/mall_price', wanted).data;
   expect(Number(now.total) - Number(total)).toBeCloseTo(50);
   const orders = platform.world.mall_orders.length;
-  expect(ask(BUYER, 'standin/mall_buy', {...wanted, total: now.total}).msg).toMatch('支付密码错误');
+  expect(ask(BUYER, 'standin/mall_buy', {...wanted, total: now.total}).msg).toBe('请输入支付密码');
   expect(platform.world.mall_orders).toHaveLength(orders);
   expect(buy({total: now.total})).toBeTruthy();
 });

@@ -16,7 +16,7 @@ test("a year of the micro-store's service is paid from the balance, runs out, an
 
   expect(state()).toBe('0');
   expect(pay(36_499)).toEqual(['余额不足，请先充值', 36_499]);
-  expect(pay(40_000, '')).toEqual([expect.stringContaining('支付密码错误'), 40_000]);
+  expect(pay(40_000, '')).toEqual(['请输入支付密码', 40_000]);
   expect(pay(40_000)).toEqual(['支付成功', 3_500]);
   expect(state()).toBe('1');
   pass(340);
