@@ -131,8 +131,8 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
       toast('支付成功');
       this.call('callback');
     }
-    // A refusal may mean that it was paid or cancelled meanwhile.
-    if (['paid', 'silent', 'refused'].includes(end)) void this.reload();
+    // What is not paid may have been paid or cancelled meanwhile, also while the payment app had it.
+    if (end !== 'open' && end !== 'closed') void this.reload();
   };
 
   private _userAction = (type: DeliveryActionKind, seen: Seen) => {

@@ -210,6 +210,23 @@ describe('an unpaid delivery', () => {
     expect(courierOf(app, seeded.readyToSend).status).toBe(1);
   });
 
+  test('that was paid too late shows as cancelled, and asks for no more money', async () => {
+    const app = await openApp({
+      as: 'receiver',
+      route: 'ThirdDeliveryDetailPage',
+      params: {order_id: seeded.readyToSend},
+      world: world => {
+        world.couriers.find(({order_id}) => order_id === seeded.readyToSend)!.outside = true;
+      },
+    });
+    await pay(app, '微信支付');
+    await app.wait(30 * 60);
+    await app.tap('支付');
+    await app.sees('重新下单');
+    expect(app.screen.queryByText('立即支付')).toBeNull();
+    expect(app.world.notices.at(-1)).toMatchObject({member_id: '10001', message_title: '支付款已退回余额'});
+  });
+
   test('whose price has run out is ordered anew', async () => {
     const callback = jest.fn();
     const app = await openApp({
