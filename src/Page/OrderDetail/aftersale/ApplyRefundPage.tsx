@@ -57,8 +57,10 @@ export default class ApplyRefundPage extends FormPage<ApplyRefundParams, State> 
     return !this.isSent && super.holdsWork();
   }
 
+  private reading?: Promise<unknown>;
+
   componentDidMount() {
-    void this._getData();
+    this.reading = this._getData();
   }
   private _getData = async () => {
     const {order_id} = this;
@@ -83,6 +85,11 @@ export default class ApplyRefundPage extends FormPage<ApplyRefundParams, State> 
     });
   }
 
+  /** A quick tap waits for the reasons. */
+  private chooseReason = async () => {
+    if (!this.data.length && this.reading) await behindHud(this.reading);
+    if (this.data.length) this.sheet.current?._show('1', this.data);
+  };
   private choose = (type: '1' | '2', item: AfterSaleReason | AfterSaleDemand) => {
     if (type === '2') return this.setState({iData: item as AfterSaleDemand});
     const sData = item as AfterSaleReason;
@@ -153,7 +160,7 @@ export default class ApplyRefundPage extends FormPage<ApplyRefundParams, State> 
             required
             field="reason"
             value={sData?.sname}
-            onPress={() => this.sheet.current?._show('1', this.data)}
+            onPress={() => void this.chooseReason()}
           />
           <ChoiceRow label="售后诉求" required field="demand" value={iData?.ivalue} onPress={this.chooseDemand} />
           {this.isNamed && (

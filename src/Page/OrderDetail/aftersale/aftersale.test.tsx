@@ -54,6 +54,17 @@ test('an application names what is missing, one thing after the other, and a los
   expect(app.world.cases.at(-1)).toMatchObject({amount: 3333, reason: '花瓣枯萎', images: ['flowers/rose-red-11']});
 });
 
+test('whoever asks for the reasons before they have come waits for them', async () => {
+  const app = await openApp({as: 'releaser'});
+  app.platform.weather.delay = 2000;
+  await app.open('ApplyRefundPage', {order_id: seeded.taken, haveRefundNum: 3});
+  await app.press('请选择售后原因');
+  expect(app.screen.queryByText('关闭')).toBeNull();
+  await app.wait(2);
+  await tap(app, '未送达');
+  await app.sees('未送达');
+});
+
 test('a refund is agreed with the pay password; a wrong and a locked one change nothing', async () => {
   const callback = jest.fn();
   const app = await openApp({as: 'receiver', route: 'NewOrderRefundDetailPage', params: {...CASE, callback}});
