@@ -132,6 +132,16 @@ test('an invoice is asked for again, refused, and ruled on; every count is the l
   expect(ask(RELEASER, 'buyer_invoice_invoice_complain', objection).ok).toBe(false);
 });
 
+test('a shop may leave once its invoices wait for the releaser alone', () => {
+  const [request] = platform.world.invoice_requests.filter(({to_id}) => to_id === SHOP);
+  platform.world.invoice_requests = [request!];
+  const mayLeave = (status: string) => {
+    Object.assign(request!, {status, due_at: 0});
+    return ask(SHOP, 'member_cancel/check_member_cancel').data.invoice_status;
+  };
+  expect(['1', '2', '3', '4', '5', '6', '7'].map(mayLeave)).toEqual([0, 1, 0, 1, 1, 0, 1]);
+});
+
 test('a shop that does not answer has the platform against it after a week, and is fined a week later', () => {
   const key = {invoice_id: '1213'};
   const releaser = member(RELEASER).balance;

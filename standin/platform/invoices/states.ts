@@ -1,9 +1,9 @@
-import {InvoiceRecordStatus, isDisputed, SystemInvoiceStatus} from '../../../src/model/invoice';
+import {InvoiceRecordStatus, SystemInvoiceStatus} from '../../../src/model/invoice';
 import type {Order} from '../orders/records';
 import {DAY, now, world} from '../world';
 import type {InvoiceRequest} from './records';
 
-const {not_invoice, invoice, had_invoice} = InvoiceRecordStatus;
+const {not_invoice, invoice, had_invoice, complain_inProgress, complain_intervention} = InvoiceRecordStatus;
 
 export const isIssuing = ({system}: InvoiceRequest) => system === SystemInvoiceStatus.issuing;
 export const isWaiting = ({status}: InvoiceRequest) => status === invoice;
@@ -32,8 +32,7 @@ export const urgentInvoices = (memberId: string): number =>
   world.invoice_requests.filter(
     row => row.to_id === memberId && isWaiting(row) && row.due_at && row.due_at < now() + DAY,
   ).length;
-/** Invoices of a shop that keep it from leaving: to be issued, or argued about. */
+const OPEN: string[] = [invoice, complain_inProgress, complain_intervention];
+/** Invoices that keep a shop from leaving: it has to act, or the platform. What the releaser leaves at that may stand for ever. */
 export const hasOpenInvoices = (memberId: string): boolean =>
-  world.invoice_requests.some(
-    row => row.to_id === memberId && (isWaiting(row) || (isDisputed(row.status) && !isClosed(row))),
-  );
+  world.invoice_requests.some(({to_id, status}) => to_id === memberId && OPEN.includes(status));
