@@ -87,7 +87,11 @@ const phases: Record<string, {code: string; releaser: Words; shop?: Words}> = {
       '超时未处理售后将自动关闭',
       '您可以修改申请，或申请平台介入，由平台根据双方凭证裁定。',
     ],
-    shop: ['您已拒绝退款', '鲜花经销商未处理则售后自动关闭', '鲜花经销商可以修改申请，或申请平台介入。'],
+    shop: [
+      '您已拒绝退款',
+      '鲜花经销商未处理则售后自动关闭',
+      '订单照常进行，请按时配送。鲜花经销商可以修改申请，或申请平台介入。',
+    ],
   },
   called: {code: '6', releaser: ['平台介入处理中', '平台将作出裁定', '平台正在核实双方凭证，如需补充说明，请']},
   public: {
@@ -327,9 +331,9 @@ export const afterSaleHandlers: HandlersOf = {
   seller_complain_new(call) {
     const order = orderOf(call, 'to_id', BETWEEN_THEM);
     const entry = opened(order);
-    need(order.delivered_at || !call.text('appeal_need').includes('部分'), '鲜花送达前只能全额退款或不退款');
+    const demand = call.text('appeal_need').replace('自定义金额', `¥${yuan(cents(call.text('amount')))}`);
     Object.assign(entry, {complain_id: newId(), deadline: now() + RULING_TIME});
-    entry.steps.push(step(OrderState.appeal, SHOP_CALLED, {...shopWord(call), need: call.text('appeal_need')}));
+    entry.steps.push(step(OrderState.appeal, SHOP_CALLED, {...shopWord(call), need: demand}));
     order.order_state = OrderState.appeal;
     tellReleaser(order, '接单方已申请平台介入');
     return done(undefined, '提交成功');

@@ -2,7 +2,17 @@ import {OrderState} from '../../../src/model/order';
 import type {Cents} from '../members/records';
 import {moveMoney} from '../money/account';
 import {MoneyKind} from '../money/records';
-import {deliver, findOrder, goOn, inCase, roadState, sendOff, setOut, tellReleaser, tellTaker} from '../orders/flow';
+import {
+  deliver,
+  findOrder,
+  goOn,
+  isInMaking,
+  roadState,
+  sendOff,
+  setOut,
+  tellReleaser,
+  tellTaker,
+} from '../orders/flow';
 import {findMember, now, world} from '../world';
 import type {Courier} from './records';
 
@@ -48,10 +58,10 @@ export function cancelCourier(
   if (roadState(order) !== OrderState.onTheWay) return;
   goOn(order, OrderState.taken);
   Object.assign(order, {sent_by: '', sent_at: 0});
-  // Nothing is sent while the two sides argue.
-  tellTaker(order, inCase(order) ? `${why}，售后结束后可重新配送` : news);
+  const isHeldUp = !isInMaking(order);
+  tellTaker(order, isHeldUp ? `${why}，处理退款申请后可重新配送` : news);
   // Before that the releaser has heard of no delivery.
-  if (hadRider) tellReleaser(order, inCase(order) ? '配送已取消' : '配送已取消，花店将重新安排');
+  if (hadRider) tellReleaser(order, isHeldUp ? '配送已取消' : '配送已取消，花店将重新安排');
 }
 /** The shop cancels. A rider who has the flowers brings them back first. */
 export function callOff(courier: Courier) {

@@ -6,7 +6,7 @@ import {cents, moveMoney, openPayment, payFromBalance, paymentData, returnPaymen
 import {MoneyKind, type PayOrder} from '../money/records';
 import {hasSide, sharedOrder} from '../orders/access';
 import {storyOf} from '../orders/detail';
-import {findOrder, isDone} from '../orders/flow';
+import {findOrder, isDone, roadState} from '../orders/flow';
 import {choiceOf, courierPlatforms, quotesFor, readQuote} from '../orders/quotes';
 import {taken, toSend} from '../orders/received';
 import {takenNow} from '../orders/view';
@@ -255,7 +255,8 @@ export const deliveryHandlers: HandlersOf = {
   },
 
   delivery_index(call) {
-    const order = taken(call, [OrderState.taken, OrderState.onTheWay]);
+    const order = taken(call);
+    need([OrderState.taken, OrderState.onTheWay].includes(roadState(order)), '订单状态已变化，请刷新后再试');
     const shop = shopOf(call.me.member_id);
     return done({
       send_list: senders(call.me.member_id),

@@ -3,7 +3,7 @@ import {callIn, caseOf, SHOP_CALLED} from '../cases/rules';
 import {courierOf} from '../delivery/couriers';
 import type {Member} from '../members/records';
 import {isRelated, world} from '../world';
-import {isDone, isMadeElsewhere, passedOn, roadState} from './flow';
+import {isDone, isInMaking, isMadeElsewhere, passedOn, roadState} from './flow';
 import type {Order} from './records';
 
 /** Actions that a received order offers its shop; a flag is true or absent-like false, never text. */
@@ -11,7 +11,8 @@ export function buttonsOf(order: Order): OrderButtonStatus {
   const is = (...states: string[]) => states.includes(order.order_state);
   const photos = order.examine_status;
   /** The flowers are still to be made here. */
-  const makes = is(OrderState.taken) && !isMadeElsewhere(order);
+  const makes = isInMaking(order) && !isMadeElsewhere(order);
+  const mayGiveBack = makes && is(OrderState.taken);
   const held = awaitsPhotoReview(order);
   const pickUp = order.receive_way === '2';
   const outside = ['1', '4'].includes(order.sent_by);
@@ -35,9 +36,9 @@ export function buttonsOf(order: Order): OrderButtonStatus {
     if_accept: is(...OrderStates.assigned),
     if_print: makes,
     if_send: makes && !held && !pickUp,
-    if_store_cancel_order: makes && !order.is_jd_dada,
+    if_store_cancel_order: mayGiveBack && !order.is_jd_dada,
     // Only the outside platform can release the shop from such an order.
-    if_apply_chargeback: makes && order.is_jd_dada,
+    if_apply_chargeback: mayGiveBack && order.is_jd_dada,
     if_order_zd: is(OrderState.taken) && !passedOn(order),
     cancel_order_transfer: is(OrderState.taken) && !!passedOn(order),
     if_submit_examine: makes && photos === '1',

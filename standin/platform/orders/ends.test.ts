@@ -64,9 +64,9 @@ const sends = does(SHOP, 'seller_order_send');
 const arrives = does(SHOP, 'seller_confirm');
 const confirms = does(RELEASER, 'buyer_order_receive');
 /** Another shop is to make it, for 150 yuan. */
-const passesOn: Deed = order => {
-  const {goods, order_id, delivery_at, ...place} = order;
-  const {data} = ask(SHOP, 'buyer_new_api_release_order', {
+const passesOn = (order: Order, path = 'buyer_new_api_release_order', order_id = order.order_id) => {
+  const {goods, delivery_at, ...place} = order;
+  const {data} = ask(SHOP, path, {
     ...place,
     order_id,
     order_type: '2',
@@ -78,6 +78,12 @@ const passesOn: Deed = order => {
   ask(SHOP, 'buyer_payment', {order_id: data.order_id});
 };
 const next = (order: Order) => findOrder(order.transferred_to)!;
+/** No shop was found, and the passed-on order is released again. */
+const looksAgain: Deed = order => {
+  const {order_id} = next(order);
+  ask(SHOP, 'buyer_cancel', {order_id});
+  passesOn(order, 'buyer_new_reorder', order_id);
+};
 const isTakenOn: Deed = order => take(next(order), findMember(OTHER)!);
 const isBroughtOn: Deed = order => {
   const {order_id} = next(order);
@@ -153,6 +159,14 @@ const ends: [end: string, id: string, deeds: Deed[], state: string, money: [numb
       ['售后裁定公示结束，已生效', '售后裁定公示结束，已生效'],
     ],
     [
+      'its shop refuses the refund and brings them in time',
+      seeded.taken,
+      [asksBack('5000'), refuses, sends, arrives, days(3), confirms],
+      '80',
+      [0, 18424],
+      ['退款申请超时未处理，售后已关闭', '订单已完成，184.24元已到账'],
+    ],
+    [
       'half is refunded once they are there',
       seeded.taken,
       [sends, arrives, asksBack('5050'), agrees],
@@ -164,6 +178,14 @@ const ends: [end: string, id: string, deeds: Deed[], state: string, money: [numb
       'another shop brings it for this one',
       seeded.taken,
       [passesOn, isTakenOn, isBroughtOn, days(7)],
+      '80',
+      [0, 18424 - 15000],
+      ['订单已自动确认收货，货款已付给花店', '订单已自动确认收货，货款已付给花店'],
+    ],
+    [
+      'the second try finds a shop that brings it',
+      seeded.taken,
+      [passesOn, looksAgain, isTakenOn, isBroughtOn, days(7)],
       '80',
       [0, 18424 - 15000],
       ['订单已自动确认收货，货款已付给花店', '订单已自动确认收货，货款已付给花店'],

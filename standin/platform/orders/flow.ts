@@ -20,6 +20,9 @@ export const bidsOn = (orderId: string) =>
 export const inCase = ({order_state}: Order) => OrderStates.inCase.includes(order_state);
 /** How far the order is on its way to the receiver. */
 export const roadState = (order: Order) => (inCase(order) ? order.state_before : order.order_state);
+/** The shop has it to make. An application holds that up until it is answered: whoever refuses the refund goes on. */
+export const isInMaking = (order: Order) =>
+  roadState(order) === OrderState.taken && order.order_state !== OrderState.refundAsked;
 export const goOn = (order: Order, state: string) => {
   order[inCase(order) ? 'state_before' : 'order_state'] = state;
 };
@@ -156,7 +159,7 @@ export function take(order: Order, taker: Member): void {
   if (order.refused_by === taker.member_id) order.refused_by = '';
   lapseBids(order, '您报价的订单已被其他花店接走', taker.member_id);
   tellReleaser(order, '您的订单已被接收');
-  if (!world.credits.some(({order_id}) => order_id === order.order_id))
+  if (!world.credits.some(({order_id, member_id}) => order_id === order.order_id && member_id === taker.member_id))
     world.credits.push({
       order_id: order.order_id,
       member_id: taker.member_id,

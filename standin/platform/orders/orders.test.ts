@@ -333,8 +333,11 @@ test('an order brings its mall credit once, when it is done at the latest, and n
   giveBack();
   grab('10001', seeded.open);
   expect([credit(), claim()]).toEqual([['0.00', '0.00'], false]);
-  // What was bought with it comes back when the order is somebody else's.
+  // Whoever makes it instead has earned his own.
   giveBack();
+  take(order(seeded.open), member('10010'));
+  expect(creditInfo('10010', seeded.open).deduction_wait_arrived).toBe('5.04');
+  // What was bought with it comes back when the order is somebody else's.
   platform.world.credits[0]!.spent_on = '';
   expect(credit()).toEqual(['0.00', '0.00']);
 
@@ -742,17 +745,17 @@ describe('after-sale', () => {
     expect([story.includes('已退款128.00元'), story.includes('订单已完成')]).toEqual([true, false]);
   });
 
-  test('flowers whose rider is gone wait until the two sides are through', () => {
+  test('flowers whose rider is gone wait until the shop has answered', () => {
     const about = {order_id: seeded.withCourier};
     const maySend = () => ask('10001', 'seller_show_new', about).data.order_info.button_status.if_send;
     ask('10002', 'buyer_refund_new', {...all, ...about});
     ask('10001', 'delivery/cans', about);
-    expect([heard('10001'), maySend()]).toEqual(['配送订单已取消，售后结束后可重新配送', false]);
-    ask('10002', 'buyer_cancel_refund', about);
+    expect([heard('10001'), maySend()]).toEqual(['配送订单已取消，处理退款申请后可重新配送', false]);
+    ask('10001', 'seller_order_refund', {...about, refund_state: '2'});
     expect(maySend()).toBe(true);
   });
 
-  test('until the flowers are there a releaser asks for all of it, and the shop offers no part either', () => {
+  test('until the flowers are there a releaser asks for all of it', () => {
     const needs = (order_id: string) =>
       ask('10002', 'buyer_subject', {order_id}).data[0].svalue.map(({ikey}: Row) => ikey);
     expect([seeded.taken, seeded.withCourier, seeded.delivered].map(needs)).toEqual([
@@ -760,12 +763,7 @@ describe('after-sale', () => {
       ['5000'],
       ['5000', '5050', '5100'],
     ]);
-    const about = {order_id: seeded.taken};
-    expect(ask('10002', 'buyer_refund_new', {...apply, ...about}).ok).toBe(false);
-    ask('10002', 'buyer_refund_new', {...all, ...about});
-    const answers = ['同意部分退款（自定义金额）', '不同意退款'];
-    const calls = answers.map(appeal_need => ask('10001', 'seller/complain_new', {...about, appeal_need}).ok);
-    expect(calls).toEqual([false, true]);
+    expect(ask('10002', 'buyer_refund_new', {...apply, order_id: seeded.taken}).ok).toBe(false);
   });
 
   test('an application that was lost leaves the next one to be ruled on anew', () => {

@@ -1,11 +1,10 @@
-import {OrderState} from '../../../src/model/order';
 import {done, type HandlersOf, need} from '../answers';
 import {yuan} from '../money/account';
 import {pictureNames, pictureUrl} from '../pictures';
 import {dateText, findMember, findShop, now, shopOf, world} from '../world';
 import {orderOf, sharedOrder} from './access';
-import {tellReleaser, tellTaker} from './flow';
-import {taken} from './received';
+import {isInMaking, tellReleaser, tellTaker} from './flow';
+import {taken, toMake} from './received';
 import type {Order} from './records';
 import {takenNow} from './view';
 
@@ -45,7 +44,7 @@ export const photoHandlers: HandlersOf = {
     return done(undefined, '上传成功');
   },
   pin_kong_submit_examine(call) {
-    const order = taken(call, [OrderState.taken]);
+    const order = toMake(call);
     need(['1', '4'].includes(order.examine_status), '正在审核中...');
     const photos = pictureNames(call.params.images);
     need(photos.length >= 3, '请至少上传3张图片喔');
@@ -94,12 +93,7 @@ export const photoHandlers: HandlersOf = {
 /** Five minutes without an answer count as a yes. */
 export function photoClock(): void {
   for (const order of world.orders)
-    if (
-      order.order_state === OrderState.taken &&
-      order.examine_status === '2' &&
-      order.examined_at &&
-      order.examined_at + 300 <= now()
-    ) {
+    if (isInMaking(order) && order.examine_status === '2' && order.examined_at && order.examined_at + 300 <= now()) {
       order.examine_status = '3';
       tellTaker(order, '花图超时未审核，已自动通过，请按时配送');
     }

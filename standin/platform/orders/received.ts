@@ -1,4 +1,4 @@
-import {OrderState, OrderStates} from '../../../src/model/order';
+import {awaitsPhotoReview, OrderState, OrderStates} from '../../../src/model/order';
 import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {countdownsOf} from '../cases/rules';
 import {activeCourier, cancelCourier} from '../delivery/couriers';
@@ -15,6 +15,7 @@ import {
   deliver,
   findOrder,
   inCase,
+  isInMaking,
   isMadeElsewhere,
   passedOn,
   reopen,
@@ -35,6 +36,13 @@ export function taken(call: Call, states: string[] = [], id = call.text('order_i
   const order = findOrder(id);
   need(order && order.to_id === call.me.member_id && receiving[11].fits(order), '订单不存在');
   need(!states.length || states.includes(order.order_state), '订单状态已变化，请刷新后再试');
+  return order;
+}
+
+/** One that is still to be made. */
+export function toMake(call: Call, id?: string): Order {
+  const order = taken(call, [], id);
+  need(isInMaking(order), '订单状态已变化，请刷新后再试');
   return order;
 }
 
@@ -142,10 +150,10 @@ function inGroup({text}: Call): (order: Order) => boolean {
 
 /** An order that is ready to leave the shop. */
 export function toSend(call: Call, id: string): Order {
-  const order = taken(call, [OrderState.taken], id);
+  const order = toMake(call, id);
   need(!activeCourier(id), '当前配送订单还未支付');
   need(!heldBack(order), heldBack(order));
-  need(!awaitsPhoto(order), '花图审核通过后才能配送');
+  need(!awaitsPhotoReview(order), '花图审核通过后才能配送');
   need(order.receive_way !== '2', '该订单为自提订单');
   return order;
 }
@@ -270,7 +278,7 @@ export const receivedHandlers: HandlersOf = {
   seller_add_order: sendOwn,
   seller_order_send: sendOwn,
   seller_order_ziti(call) {
-    const order = taken(call, [OrderState.taken]);
+    const order = toMake(call);
     need(order.receive_way === '2', '该订单不是自提订单');
     need(!isMadeElsewhere(order), heldBack(order));
     const photos = pictureNames(call.params.attachment);

@@ -94,9 +94,13 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
   const {me, text} = call;
   const old = text('order_id') ? findOrder(text('order_id')) : undefined;
   need(uses === 'nothing' || old, '订单不存在');
-  const passesOn = old?.to_id === me.member_id && old.order_state === OrderState.taken;
+  // Also one that was passed on before, with an order that came to nothing and is released again.
+  const original = [old, findOrder(old?.parent_id ?? '')].find(
+    order => order?.to_id === me.member_id && order.order_state === OrderState.taken,
+  );
+  const passesOn = !!old && original === old;
   need(!old || hasSide(call, 'member_id', old) || passesOn, '订单不存在');
-  need(!passesOn || !passedOn(old), '该订单已转单');
+  need(!original || !passedOn(original), '该订单已转单');
   const isUnpublished = !!old && OrderStates.unpublished.includes(old.order_state);
   // A second window may have been faster.
   need(uses !== 'saved' || passesOn || isUnpublished, '该订单已发布');
@@ -172,12 +176,12 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
         }),
     three_store_id: shopOutside,
     third_store_name: old?.third_store_name ?? '',
-    parent_id: passesOn ? old.order_id : '',
+    parent_id: original?.order_id ?? '',
     is_no_info: !!old?.is_no_info && !text('receive_mobile'),
   });
   if (becomes) world.orders = world.orders.filter(other => other !== old);
   world.orders.push(order);
-  if (passesOn) old.transferred_to = order.order_id;
+  if (original) original.transferred_to = order.order_id;
   return done({order_id: order.order_id}, '发布成功');
 };
 

@@ -11,12 +11,21 @@ interface Props {
 const sides = ['鲜花经销商', '接单方'];
 const isSaidBy =
   (side: string) =>
-  ({title, desc, is_add_voucher}: RefundHistoryRecord) =>
-    !!desc && is_add_voucher !== 1 && speakerOf(title).speaker?.tag === side;
+  ({title, need, desc, is_add_voucher}: RefundHistoryRecord) =>
+    !!(need || desc) && is_add_voucher !== 1 && speakerOf(title).speaker?.tag === side;
+
+const ends: string[] = [OrderState.refunded, OrderState.appealDone];
+const isIn = (word: RefundHistoryRecord | undefined, ...states: string[]) => states.includes(String(word?.order_state));
+/** What an order's earlier cases were about decides nothing: an application after an end begins a new one. */
+function ofThisCase(history: RefundHistoryRecord[]): RefundHistoryRecord[] {
+  const asked = history.findIndex((word, at) => isIn(word, OrderState.refundAsked) && isIn(history[at + 1], ...ends));
+  return asked < 0 ? history : history.slice(0, asked + 1);
+}
 
 /** What decides a case, of all that was said, the newest first: appeals, each side's last word before the ruling, and evidence that came later. */
-export function decisiveWords(history: RefundHistoryRecord[]): RefundHistoryRecord[] {
-  const ruling = history.findLastIndex(({order_state}) => String(order_state) === OrderState.appealDone);
+export function decisiveWords(all: RefundHistoryRecord[]): RefundHistoryRecord[] {
+  const history = ofThisCase(all);
+  const ruling = history.findLastIndex(word => isIn(word, OrderState.appealDone));
   const before = history.slice(ruling + 1);
   return [
     ...history.slice(0, Math.max(0, ruling)).filter(word => sides.some(side => isSaidBy(side)(word))),

@@ -296,6 +296,9 @@ test('a case is decided by the last words before the ruling, the appeals since, 
   const titles = (from: number) => decisiveWords(history.slice(from)).map(({title}) => title);
   const open = ['鲜花经销商修改申请', '接单方拒绝退款', '鲜花经销商补充凭证'];
   expect([titles(0), titles(2)]).toEqual([['接单方提交申诉', ...open], open]);
+  // Whoever asks again after an end begins anew.
+  const again = [word('鲜花经销商申请退款', '5'), word('平台二次仲裁处理意见', '12'), ...history];
+  expect(decisiveWords(again)).toEqual([again[0]]);
 });
 
 test.each<[state: string, flags: object, buyer: string[], shop: string[]]>([
