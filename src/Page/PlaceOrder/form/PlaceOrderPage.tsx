@@ -180,7 +180,8 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
   private leaveToOrder = (seconds = 0) => {
     const {orderId} = this.state;
     if (this.enterType === EnterType.OrderDetail || !orderId) this.close(seconds);
-    else this.closeTo('ReleaseOrderDetailPage', {order_id: orderId}, seconds);
+    // What is done there concerns the opener too: a passed-on order can be cancelled.
+    else this.closeTo('ReleaseOrderDetailPage', {order_id: orderId, callback: this.params.callback}, seconds);
   };
   private payEnded = (message: string) => {
     toast(message);

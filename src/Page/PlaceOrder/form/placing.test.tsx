@@ -178,6 +178,18 @@ test('a receiver and goods that were begun are not lost by one tap on the way ba
   }
 });
 
+test('a shop that cancels the order with which it has passed one on finds that one as its own again', async () => {
+  const app = await openApp({as: 'receiver', route: 'ReceiveOrderDetailPage', params: {order_id: seeded.taken}});
+  await app.tap('转单');
+  await app.tap('发布订单');
+  await payFromBalance(app);
+  await app.at('ReleaseOrderDetailPage');
+  await app.tap('取消订单');
+  await app.tap('暂无花店接单');
+  await app.at('ReceiveOrderDetailPage');
+  await app.sees('转单');
+});
+
 test('whoever has no pay password is asked for one within the open ways to pay: an iPhone shows it nowhere else', async () => {
   const app = await openApp({
     as: 'releaser',
