@@ -287,5 +287,11 @@ export interface HostSecretsApi {
   remove(key: string): Promise<void>;
 }
 
-/** Addresses, names and keys that the host is built with; each has a sound default in `settings.ts`. */
-export type HostSettings = Partial<Record<string, string>>;
+/** Addresses, names and keys that the host is built with; where `setting` is asked for one, its default stands beside it. */
+export interface HostSettings {
+  /** The platform's bank account, which members remit money to. Without it they are sent to customer service. */
+  remittance_name?: string;
+  remittance_bank?: string;
+  remittance_number?: string;
+  [name: string]: string | undefined;
+}

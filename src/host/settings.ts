@@ -85,8 +85,8 @@ export const MINI_PROGRAM_NAME_FLOWER = setting('MINI_PROGRAM_NAME_FLOWER', 'zin
 export const MINI_PROGRAM_NAME_FLOWER_SUPPLIER = setting('MINI_PROGRAM_NAME_FLOWER_SUPPLIER', 'zinquo-flower-supplier');
 export const HyOrginalId = setting('HyOrginalId', 'zinquo-academy');
 
-// A partner brand's programmes for shops: its office and a film of its people, and the contracts on the web
-export const corvane_office_address = setting('corvane_office_address', '浙江省杭州市余杭区花海路88号花艺产业园3幢');
+// A partner brand's programmes for shops: its office, which only the host knows, a film of its people, and the contracts on the web
+export const corvane_office_address = setting('corvane_office_address', '');
 export const corvane_team_video_url = setting('corvane_team_video_url', `${zq_static_oss_url}corvane_team.mp4`);
 export const short_video_contract_url = page('short_video_contract_url', 'h5/wap/zq_douyin_sign/index.html');
 export const direct_sale_contract_url = page('direct_sale_contract_url', 'h5/wap/cvzm_wap/contract.html');

@@ -37,14 +37,13 @@ export const official_im_accounts = setting('official_im_accounts', '1,2,3');
 export const Scan_Pc_Pay_Code = setting('Scan_Pc_Pay_Code', 'zinquo_pc_pay');
 /** Where learners reach the academy. */
 export const ZURIV_WX = setting('ZURIV_WX', 'zinquo_academy');
-export const ZURIV_QQ = setting('ZURIV_QQ', '800000000');
+/** Any number may be somebody's: without one from the host there is none. */
+export const ZURIV_QQ = setting('ZURIV_QQ', '');
 
 // Where whoever calls a privacy number registers with the operator
 export const identity_trust_url = setting('identity_trust_url', 'https://identity.zinquo.example');
 export const identity_transaction_id = setting('identity_transaction_id', '0'.repeat(32));
 export const identity_platform_id = setting('identity_platform_id', '1000000000001');
-/** Dialled where a shop needs somebody at the platform. */
-export const customer_service_phone = setting('customer_service_phone', '400-000-0000');
 /** Shows where a parcel is. */
 export const express_tracking_url = setting('express_tracking_url', 'https://express.zinquo.example');
 

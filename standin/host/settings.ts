@@ -13,6 +13,11 @@ const settings: HostSettings = {
   baidu_censor_client_secret: 'standincensorsecret',
   developer_api_url: 'https://api.zinquo.example',
   developer_pay_password: '123456',
+  ZURIV_QQ: '800000000',
+  corvane_office_address: '浙江省杭州市余杭区花海路88号花艺产业园3幢',
+  remittance_name: '杭州花行网络科技有限公司',
+  remittance_bank: '中国工商银行杭州西湖支行',
+  remittance_number: '1202 0200 0990 0088 866',
   ...(inBrowser && {
     zq_static_oss_url: `${origin}/pictures/app_static/`,
     zq_img_static_url: `${origin}/pictures/app_img/`,

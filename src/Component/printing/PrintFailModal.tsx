@@ -1,7 +1,7 @@
 import {CircleX, PlayCircle, X} from 'lucide-react-native';
 import {StyleSheet, Text, View} from 'react-native';
+import {zq_service_phone} from '../../host/settings';
 import {callMobile} from '../../services/phone';
-import {customer_service_phone} from '../../services/settings';
 import * as s from '../../style';
 import type {Flag} from '../../util';
 import {Button} from '../Button';
@@ -52,7 +52,7 @@ export const PrintFailModal = ({
       </Text>
       <Button text="再试一次" onPress={() => answer('again')} />
       {Number.parseInt(String(fail_num), 10) >= MANY && (
-        <Button text="联系客服" look="line" onPress={() => void callMobile(customer_service_phone)} />
+        <Button text="联系客服" look="line" onPress={() => void callMobile(zq_service_phone)} />
       )}
     </View>
   </ModalCard>

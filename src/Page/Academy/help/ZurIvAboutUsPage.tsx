@@ -14,7 +14,7 @@ const SIZE = 150;
 const accounts = [
   ['QQ:', ZURIV_QQ],
   ['微信:', ZURIV_WX],
-] as const;
+].filter(([, account]) => account);
 
 async function saveCode() {
   const file = await HostMedia.snapshot(CODE, {width: SIZE, height: SIZE}).catch(() => '');

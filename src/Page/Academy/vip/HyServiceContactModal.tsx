@@ -11,7 +11,7 @@ import * as s from '../../../style';
 const accounts = [
   {picture: 'share_wechat.png', label: '微信号', account: ZURIV_WX, button: '复制微信'},
   {picture: 'share_qq.png', label: 'QQ号', account: ZURIV_QQ, button: '复制QQ'},
-];
+].filter(({account}) => account);
 
 /** Where the academy's own people can be asked. */
 export class HyServiceContactModal extends Component {

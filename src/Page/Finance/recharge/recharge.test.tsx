@@ -1,9 +1,10 @@
 import {act, fireEvent} from '@testing-library/react-native';
-import {RefreshControl} from 'react-native';
+import {NativeModules, RefreshControl} from 'react-native';
 import {refuse} from '../../../../standin/platform/answers';
 import {handlers} from '../../../../standin/platform/subjects';
 import {openApp} from '../../../../test/openApp';
 import {EventName_OnResume, EventName_ReceivePush, emit} from '../../../host/events';
+import type {HostSettings} from '../../../host/HostApi';
 
 const resume = () => act(async () => emit(EventName_OnResume));
 async function openRecharge(as: 'releaser' | 'secondShop' = 'releaser') {
@@ -89,6 +90,21 @@ test('a new member recharges online only, and a method says how much it takes', 
   await app.tap('确认充值');
   await app.sees('微信支付单笔最多充值3000元，请使用其他方式');
   expect(app.world.pay_orders).toHaveLength(0);
+});
+
+test('money is remitted to the account that the host names, and to no other', async () => {
+  const settings: HostSettings = NativeModules.ZinquoSettings;
+  const {remittance_number} = settings;
+  const app = await openRecharge();
+  await app.tap('线下充值,赠送1‰');
+  await app.sees(remittance_number!);
+  delete settings.remittance_number;
+  const without = await openRecharge();
+  await without.tap('线下充值,赠送1‰');
+  settings.remittance_number = remittance_number;
+  await without.seesNot('收款账号');
+  await without.tap('联系客服');
+  await without.at('UserCustomerServicePage');
 });
 
 test('a remittance is reported, found, and earns its red packet once', async () => {

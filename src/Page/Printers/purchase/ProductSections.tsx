@@ -4,8 +4,8 @@ import {Image, StyleSheet, Text, View} from 'react-native';
 import {Gradient} from '../../../Component/Gradient';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
+import {zq_service_phone} from '../../../host/settings';
 import {callMobile} from '../../../services/phone';
-import {customer_service_phone} from '../../../services/settings';
 import * as s from '../../../style';
 import {abilities, comparison, guarantees, guidance, measures, parts, questions} from './content';
 
@@ -83,9 +83,9 @@ const Service = () => (
     <View style={[s.aCenter, s.gap_8]}>
       <Headset size={36} color={s.colorTheme} strokeWidth={1.6} />
       <Text style={[s.fs_15, s.fw_m, s.c_3]}>{'正品保障  专业服务'}</Text>
-      <Touch onPress={() => void callMobile(customer_service_phone)} style={[s.center, s.minH]}>
+      <Touch onPress={() => void callMobile(zq_service_phone)} style={[s.center, s.minH]}>
         <Text style={[s.fs_15, s.c_3]}>
-          客服热线：<Text style={[s.fw_m, s.c_t]}>{customer_service_phone}</Text>
+          客服热线：<Text style={[s.fw_m, s.c_t]}>{zq_service_phone}</Text>
         </Text>
       </Touch>
       <Text style={[s.fs_13, s.c_6]}>远程一对一全程指导</Text>

@@ -81,7 +81,7 @@ const UnionLiveRoomSection = () => {
 
 const UnionTeamSection = () => (
   <Section title="cv_join_title_5" label="团队风采">
-    <Text style={styles.brown}>地址：{corvane_office_address}</Text>
+    {!!corvane_office_address && <Text style={styles.brown}>地址：{corvane_office_address}</Text>}
     <Text style={styles.brown}>200人规模，随时欢迎实地考察。</Text>
     <Touch label="播放团队视频" onPress={() => NativeApi.playVideo(corvane_team_video_url)} style={styles.film}>
       <Image source={{uri: photo('team_video_poster.jpg')}} resizeMode="cover" style={s.fill} />
