@@ -5,13 +5,12 @@ import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, memberId} from '../../../globals';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
-import {toast} from '../../../host/toast';
-import {PushToPage} from '../../../navigation';
+import {stepNames} from '../../../model/qualification';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {toQualityStoreJoin} from '../../../webProjects';
 import {OrderStatus} from '../codes';
-import {gapInPapers} from '../engine/qualification';
+import {gapInPrices, openQualification} from '../engine/qualification';
 import {PoolOrderCountdown} from '../PoolOrderCountdown';
 import {isQuoteOrder} from '../row/status';
 import type {DetailOrder} from './order';
@@ -60,7 +59,7 @@ export const PriceBand = (props: Props) => {
       )}
       <View style={s.flex1}>
         <PriceRow {...props} good={good} />
-        {!gapInPapers(order) && <TipLine {...props} dull={!open} />}
+        {!gapInPrices(order) && <TipLine {...props} dull={!open} />}
       </View>
       {open ? (
         <View style={[s.aEnd, s.gap_4]}>
@@ -106,25 +105,21 @@ const PriceRow = ({order, callback, good}: Props & {good: boolean}) => {
         {subscription}
       </Touch>
     );
-  if (gapInPapers(order)) {
-    const verify = () => {
-      if (isOn(order.year_money_status)) return PushToPage('V1AuthenticationPage', {status_type: 1, callback});
-      toast('已完成认证', 2, callback);
-    };
+  const gap = gapInPrices(order);
+  if (gap)
     return (
-      <Touch onPress={verify} hitSlop={8}>
+      <Touch onPress={() => openQualification(gap, callback)} hitSlop={8}>
         <View style={[s.flexRow, s.aCenter, s.gap_4]}>
           <Text style={[s.fs_14, s.fw_m, s.c_w]}>金额￥</Text>
           <Text style={[s.fs_17, s.fw_b, s.c_w]}>＊＊＊＊</Text>
           <Eye size={14} color={s.colorW} />
         </View>
         <View style={[s.flexRow, s.aCenter]}>
-          <Text style={[s.fs_11, s.c_w]}>完成营业执照认证才可查看价格</Text>
+          <Text style={[s.fs_11, s.c_w]}>完成{stepNames([gap])}才可查看价格</Text>
           <ChevronRight size={12} color={s.colorW} />
         </View>
       </Touch>
     );
-  }
   if (isQuoteOrder(order)) return <Text style={[s.fs_17, s.fw_b, s.c_w]}>报价订单，先评估后报价</Text>;
   if (isOn(order.is_problem_order))
     return (

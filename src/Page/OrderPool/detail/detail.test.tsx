@@ -127,6 +127,29 @@ test('a new shop is led through what it misses, and the order is loaded anew whe
   expect(app.find(seeded.open).to_id).toBe('10009');
 });
 
+test('a shop is led to the very paper that keeps a price from it, until it sees the price', async () => {
+  const app = await openDetail(seeded.open, 'newShop');
+  const me = app.world.members.find(({member_id}) => member_id === '10009')!;
+  for (const [kind, name] of [
+    ['licence', '营业执照认证'],
+    ['real_name', '实名认证'],
+  ] as const) {
+    await app.tap(`完成${name}才可查看价格`);
+    await app.at('V1AuthenticationPage');
+    await app.sees(name);
+    me[kind].state = 'passed';
+    GoBack();
+    await app.wait(1);
+  }
+  await app.seesNot(/才可查看价格/);
+  GoBack();
+  await app.wait(1);
+  me.real_name.state = 'none';
+  await app.open('WaitReceiveOrdersTabPage');
+  await app.press(/完成实名认证才可查看价格/);
+  await app.at('V1AuthenticationPage');
+});
+
 test('a failed reload leaves a good page alone, a failed first load can be repeated', async () => {
   const app = await openDetail(seeded.open, 'receiver');
   app.platform.weather.mode = 'failing';

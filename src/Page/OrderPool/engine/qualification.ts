@@ -44,6 +44,9 @@ export function gapForGrab(order: PoolOrder): 'newShop' | AuthKind | null {
   return hasDone(order, Store) === false ? AuthKind.doorPhoto : null;
 }
 
+/** What the shop has to prove next before it sees prices. */
+export const gapInPrices = (order?: PoolStoreInfo | null) =>
+  ([License, IDCard] as const).find(step => hasDone(order, step) === false);
 /** Papers that the platform says are missing, before an order that was assigned to the shop. */
 export function gapInPapers(order?: PoolStoreInfo | null): AuthKind | null {
   if (hasDone(order, IDCard) === false) return AuthKind.realName;

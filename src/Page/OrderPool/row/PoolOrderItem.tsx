@@ -38,6 +38,7 @@ interface Props {
   showSubsidiesMoneyTip?: (text: string) => void;
   showLocalModal?: () => void;
   showStoreLocalErrModal?: () => void;
+  toRealNameAuth?: () => void;
   toStoreAuth?: () => void;
   showPriceTips?: () => void;
   toNavi?: (place: PoolOrder | PoolPurchaseNeed) => void;
@@ -125,6 +126,7 @@ export const PoolOrderItem = memo((props: Props) => {
               loginState={loginState}
               multiple={multiple}
               isQuoted={quoted}
+              toRealNameAuth={props.toRealNameAuth}
               toStoreAuth={props.toStoreAuth}
               showPriceTips={props.showPriceTips}
             />

@@ -3,9 +3,10 @@ import {Text, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
+import {AuthType, stepNames} from '../../../model/qualification';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
-import {gapInPapers} from '../engine/qualification';
+import {gapInPrices} from '../engine/qualification';
 import type {PoolOrder, PoolStoreInfo} from '../records';
 import {isOpenOrder, isQuoteOrder} from './status';
 
@@ -36,12 +37,13 @@ interface Props {
   multiple: number;
   /** The shop's own quote stands below, and two buttons beside it. */
   isQuoted?: boolean;
+  toRealNameAuth?: () => void;
   toStoreAuth?: () => void;
   showPriceTips?: () => void;
 }
 
 /** What the order brings, as far as this shop may know it. */
-export const PriceBlock = ({item, store, loginState, multiple: m, isQuoted, toStoreAuth, showPriceTips}: Props) => {
+export const PriceBlock = ({item, store, loginState, multiple: m, isQuoted, showPriceTips, ...to}: Props) => {
   const small = [s.c_9, {fontSize: 12 * m}];
   if (!isOpenOrder(item) || isQuoteOrder(item)) return null;
   if (!loginState)
@@ -52,9 +54,10 @@ export const PriceBlock = ({item, store, loginState, multiple: m, isQuoted, toSt
         </Text>
       </Touch>
     );
-  if (gapInPapers(store))
+  const gap = gapInPrices(store);
+  if (gap)
     return (
-      <Touch onPress={toStoreAuth} hitSlop={8}>
+      <Touch onPress={gap === AuthType.License ? to.toStoreAuth : to.toRealNameAuth} hitSlop={8}>
         <View style={[s.flexRow, s.aCenter, s.gap_4]}>
           <Text numberOfLines={1} maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.c_3, {fontSize: 13 * m}]}>
             金额￥<Text style={[s.fw_m, {fontSize: 15 * m, lineHeight: 22 * m}]}>＊＊＊＊</Text>
@@ -62,7 +65,7 @@ export const PriceBlock = ({item, store, loginState, multiple: m, isQuoted, toSt
           <Eye size={13 * m} color={s.color3} />
         </View>
         <Text style={[priceRed, {fontSize: 11 * m, lineHeight: 16 * m}]}>
-          完成营业执照认证才可<Text style={{color: s.colorLink}}>查看价格&gt;</Text>
+          完成{stepNames([gap])}才可<Text style={{color: s.colorLink}}>查看价格&gt;</Text>
         </Text>
       </Touch>
     );
