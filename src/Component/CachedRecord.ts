@@ -7,8 +7,6 @@ import {isWork} from '../util/isWork';
 interface Options<T> {
   /** What the record is kept under on the phone, besides the member; '' keeps it not at all. */
   key: string;
-  /** Everybody may look at it: what a visitor sees stays while he logs in. */
-  isPublic?: boolean;
   load: () => Promise<Answer<T>>;
   onChange: () => void;
 }
@@ -60,9 +58,11 @@ export class CachedRecord<T> {
   reload = async (): Promise<Answer<T> | undefined> => {
     const turn = ++this.turn;
     if (this.shownFor !== this.key) {
-      const {key, isPublic} = this.options;
-      if (!isPublic || this.shownFor !== `${key}_`) this.value = null;
-      this.touched = false;
+      // What a visitor sees, and what he has begun to type, stays while he logs in.
+      if (this.shownFor !== `${this.options.key}_`) {
+        this.value = null;
+        this.touched = false;
+      }
       this.shownFor = this.key;
     }
     this.loading = true;

@@ -8,7 +8,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {loginKey} from '../globals';
 import {EventName_LoginStatusListener, EventName_MemberChangedSomething, EventName_ReceivePush} from '../host/events';
 import {toast} from '../host/toast';
 import * as s from '../style';
@@ -283,8 +282,8 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
     return (
       <PullArea {...pull}>
         <FlatList
-          // Another member begins at the top, also on a tab that is hidden and cannot scroll.
-          key={loginKey()}
+          // Another reader begins at the top, also on a tab that is hidden and cannot scroll.
+          key={this.loader.reader}
           ref={this.list}
           style={[s.flex1, style]}
           contentContainerStyle={contentStyle}

@@ -87,6 +87,8 @@ export class PagedLoader<Row extends object, Query = unknown> {
   private stale = 0;
   /** Who was logged in at the last question; undefined before the first one. */
   private asker?: string;
+  /** Counts whom the rows were read for. A visitor who logs in is still the same reader. */
+  reader = 0;
 
   constructor(
     public options: PagedOptions<Row, Query>,
@@ -273,6 +275,7 @@ export class PagedLoader<Row extends object, Query = unknown> {
     const first = page === this.firstPage;
     this.asked = page;
     this.taken = 0;
+    if (this.asker && this.asker !== loginKey()) this.reader++;
     this.asker = loginKey();
     this.loading = true;
     this.failure = null;

@@ -24,8 +24,6 @@ export abstract class RecordPage<P extends object, Rec extends object, S = objec
   protected title = '';
   /** What the record is kept under on the phone, besides the member; '' for one that is never shown stale. */
   protected storedAs = '';
-  /** A record to look at that visitors see as well: it stays where it is while one of them logs in. */
-  protected isPublic = false;
   /** The record scrolls as a whole; without it what `draw` gives fills the screen and scrolls by itself. */
   protected scrolls = true;
   protected contentStyle: StyleProp<ViewStyle>;
@@ -35,13 +33,9 @@ export abstract class RecordPage<P extends object, Rec extends object, S = objec
   protected readonly record = this.createRecord();
   private createRecord() {
     const storedAs = () => this.storedAs;
-    const isPublic = () => this.isPublic;
     return new CachedRecord<Rec>({
       get key() {
         return storedAs();
-      },
-      get isPublic() {
-        return isPublic();
       },
       load: () => this.load(),
       onChange: () => this.gone || this.forceUpdate(),
@@ -103,7 +97,7 @@ export abstract class RecordPage<P extends object, Rec extends object, S = objec
     this.forceUpdate();
     // A screen that is about to close may have deleted its record. Whoever was refused as a visitor is offered the login in
     // place of the record, also where the screen else closes.
-    if (!answer.ok && !this.closing && (AppIsLogin || this.isPublic || this.shown || answer.silent)) {
+    if (!answer.ok && !this.closing && (AppIsLogin || this.shown || answer.silent)) {
       this.failed(answer.msg, answer.silent);
       if (this.closing) this.forceUpdate();
     }

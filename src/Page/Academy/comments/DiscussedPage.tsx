@@ -6,7 +6,6 @@ import type {CommentThread} from './CommentThread';
 /** An article or a post with its comments below it, which scroll as one. */
 export abstract class DiscussedPage<P extends object, Rec extends {comment_count?: Code}> extends RecordPage<P, Rec> {
   protected scrolls = false;
-  protected isPublic = true;
   protected contentStyle = {padding: 0};
   protected thread = createRef<CommentThread>();
 

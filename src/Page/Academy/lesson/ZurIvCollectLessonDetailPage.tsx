@@ -36,7 +36,6 @@ export default class ZurIvCollectLessonDetailPage extends RecordPage<
   protected title = '课程合集';
   protected storedAs = `hy_collection_${this.id}`;
   protected scrolls = false;
-  protected isPublic = true;
   private bar = createRef<FadingBar>();
   private operations = createRef<CourseOperations>();
 

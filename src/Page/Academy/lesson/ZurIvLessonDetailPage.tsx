@@ -55,7 +55,6 @@ export default class ZurIvLessonDetailPage extends RecordPage<
   state: State = {tab: 0, comments: 0, isPlaying: false, mayRate: false, maySpeak: false};
   protected title = '课程详情';
   protected scrolls = false;
-  protected isPublic = true;
   private collectionId = Number(this.params.collection_id) > 0 ? String(this.params.collection_id) : '';
   private lessonId = String(this.params.id ?? '');
   protected storedAs = this.key;
