@@ -1,5 +1,6 @@
 import Clipboard from '@react-native-clipboard/clipboard';
 import {AppIsLogin, isLoginKnown} from '../globals';
+import type {LoginInfo} from '../model/login';
 import {isIOS} from '../style/sizes';
 import {addListener, EventName_LoginRecordChanged, EventName_LoginStatusListener, emit} from './events';
 import type {HostApi} from './HostApi';
@@ -67,3 +68,9 @@ export const NativeApi: Omit<HostApi, keyof typeof own | 'chatWithData'> & typeo
   get: (mine, operation) =>
     operation in mine ? mine[operation as keyof typeof mine] : Host[operation as keyof HostApi],
 }) as never;
+
+/** The member's login record. A visitor is asked to log in first; without one he did not. */
+export const loggedIn = () =>
+  new Promise<LoginInfo | undefined>(resolve =>
+    NativeApi.getLoginfo((isLogin, info) => resolve(isLogin ? (info as LoginInfo) : undefined)),
+  );

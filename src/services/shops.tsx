@@ -1,5 +1,5 @@
 import {AppLoginInfo, hasShop, memberId, ZqUserCenterData} from '../globals';
-import {NativeApi} from '../host/NativeApi';
+import {loggedIn} from '../host/NativeApi';
 import {toast} from '../host/toast';
 import type {ShopRecord} from '../model/shop';
 import {PushToPage} from '../navigation';
@@ -58,8 +58,7 @@ export const explainMark = {
 
 /** Whether the member may place an order with this shop; says why not. Visitors are asked to log in first. */
 export async function mayOrderTo(shop: ShopRecord): Promise<boolean> {
-  const loggedIn = await new Promise<boolean>(resolve => NativeApi.getLoginfo(yes => resolve(!!yes)));
-  if (!loggedIn) return false;
+  if (!(await loggedIn())) return false;
   if (isOwnShop(shop)) {
     toast('不能下单给自己');
     return false;

@@ -1,6 +1,6 @@
 import {Linking, Text} from 'react-native';
 import {ask} from '../../api/ask';
-import {NativeApi} from '../../host/NativeApi';
+import {loggedIn, NativeApi} from '../../host/NativeApi';
 import {zq_web_url} from '../../host/settings';
 import {toast} from '../../host/toast';
 import {type ShopRecord, StoreContactCode} from '../../model/shop';
@@ -35,8 +35,6 @@ const limited: DialogText = close => (
   </Text>
 );
 
-const logIn = () => new Promise<boolean>(resolve => NativeApi.getLoginfo(ok => resolve(!!ok)));
-
 /** Calls, writes to and finds a shop, for whatever shows one. Mount it once and use it by reference. */
 export class ShopContact extends Acting<Props> {
   /** Every look at numbers counts, so a shop that was read again keeps them. */
@@ -60,7 +58,7 @@ export class ShopContact extends Acting<Props> {
       case StoreContactCode.tooOften:
         return this.tell({text: limited});
       case StoreContactCode.logIn:
-        return (await logIn()) && this.props.refresh?.();
+        return (await loggedIn()) && this.props.refresh?.();
       default:
         return toast('验证失败');
     }
@@ -92,7 +90,7 @@ export class ShopContact extends Acting<Props> {
   }
 
   chat = async (shop: ShopRecord) => {
-    if (!(await logIn())) return;
+    if (!(await loggedIn())) return;
     if (isOwnShop(shop)) toast('不能跟自己聊天');
     else chatWithData(shop.member_id ?? '', shop.member_name ?? '');
   };

@@ -1,5 +1,4 @@
 import type {Acting} from '../../Component/Acting';
-import {NativeApi} from '../../host/NativeApi';
 import type {LoginInfo} from '../../model/login';
 import {AuthType, hasDone, type ShopStep} from '../../model/qualification';
 import {PushToPage} from '../../navigation';
@@ -48,11 +47,6 @@ export async function passes(
   return false;
 }
 
-/** The member's login record; a visitor is asked to log in first. */
-export const loggedIn = () =>
-  new Promise<LoginInfo | undefined>(resolve =>
-    NativeApi.getLoginfo((isLogin, info) => resolve(isLogin ? (info as LoginInfo) : undefined)),
-  );
 /** What the login record tells of the steps. */
 export const byLogin = ({store_id, renzheng_sf}: LoginInfo) => ({
   store: Number(store_id) > 0 ? '1' : '0',

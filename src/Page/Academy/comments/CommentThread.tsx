@@ -5,7 +5,7 @@ import {CommentBox, wordsTo} from '../../../Component/CommentBox';
 import {EmptyDataView} from '../../../Component/EmptyDataView';
 import {PagedList} from '../../../Component/PagedList';
 import type {PagedLoader} from '../../../Component/PagedLoader';
-import {NativeApi} from '../../../host/NativeApi';
+import {loggedIn} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import type {Code} from '../../../model/academy';
 import {toggleMark} from '../../../services/toggleMark';
@@ -30,7 +30,6 @@ interface Props {
 type Row = AcademyComment & {isShowAll?: boolean};
 
 const {LESSON, COLLECTION} = CommentAbout;
-const loggedIn = () => new Promise<boolean>(resolve => NativeApi.getLoginfo(resolve));
 
 /**
  * What members say about a lesson, a collection, an article or a post: read, answer, like and take back. What else

@@ -6,7 +6,7 @@ import {CommentBox, wordsTo} from '../../../Component/CommentBox';
 import {FollowPrompt} from '../../../Component/FollowPrompt';
 import {AppIsLogin, AppLoginInfo} from '../../../globals';
 import {EventName_DynamicDetailDelete, emit} from '../../../host/events';
-import {NativeApi} from '../../../host/NativeApi';
+import {loggedIn} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {chatWithData} from '../../../navigation/chat';
 import {added, shows} from '../../../services/proof';
@@ -41,8 +41,6 @@ interface Props {
   /** Asks before somebody is no longer followed. */
   asksFirst?: boolean;
 }
-
-const loggedIn = () => new Promise<boolean>(resolve => NativeApi.getLoginfo(resolve));
 
 /** What a member does with posts, once for all screens that show them: follow, like, keep, answer, chat. */
 export class PostActions extends Acting<Props> {

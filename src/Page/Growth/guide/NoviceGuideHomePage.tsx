@@ -7,7 +7,7 @@ import Page from '../../../Component/Page';
 import {AppIsLogin, ZqUserCenterData} from '../../../globals';
 import {EventName_LoginStatusListener, EventName_PapersPassed} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
-import {NativeApi} from '../../../host/NativeApi';
+import {loggedIn, NativeApi} from '../../../host/NativeApi';
 import {AuthType, demandBefore, hasDone, type ShopStep} from '../../../model/qualification';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
@@ -55,6 +55,7 @@ const steps: Step[] = [
     open: callback => PushToPage('V1AuthenticationPage', {callback, status_type: 1}),
   },
 ];
+const nothingDone = {is_complete: '0', is_card: '0', is_business: '0'};
 const rights = ['解锁全城订单', '专属订单扶持', '新订单优先展示'];
 const questions = [
   ['在Zinquo接单需要什么条件？', '只要是有营业执照的实体花店，都可以免费注册并接单。'],
@@ -63,8 +64,8 @@ const questions = [
 ] as const;
 
 /** Where a shop that is new to taking orders begins: its three steps, an order to practise on, and why it is worth it. */
-export default class NoviceGuideHomePage extends Page<object, {record: Row}> {
-  state = {record: AppIsLogin ? ZqUserCenterData : {}};
+export default class NoviceGuideHomePage extends Page<object, {record: Row; isFailed: boolean}> {
+  state = {record: AppIsLogin ? ZqUserCenterData : {}, isFailed: false};
   private bar = createRef<FadingBar>();
 
   componentDidMount() {
@@ -76,10 +77,13 @@ export default class NoviceGuideHomePage extends Page<object, {record: Row}> {
     NativeApi.getLoginState(isLogin => isLogin && !this.gone && void this.load());
   }
 
-  private load = async () => {
+  private load = async (): Promise<Row | undefined> => {
     const {ok, data, msg} = await this.latest('steps', ask('user_user_auth'));
-    if (ok) this.setState({record: data ?? {}});
-    else NativeApi.showAutoHideTip(msg || '网络请求失败');
+    this.setState({isFailed: !ok});
+    if (!ok) return void NativeApi.showAutoHideTip(msg || '网络请求失败');
+    const record = {...nothingDone, ...data};
+    this.setState({record});
+    return record;
   };
   private reload = () => void this.load();
 
@@ -89,14 +93,14 @@ export default class NoviceGuideHomePage extends Page<object, {record: Row}> {
     return this.isDone(Card) ? Business : Card;
   }
 
-  private act = ({needs, open}: Step) => {
-    const demand = demandBefore(this.state.record, needs);
+  private verify = async ({type, needs, open}: Step) => {
+    if (!(await loggedIn()) || this.gone) return;
+    // Of who has just logged in, or began without a line, nothing is known yet.
+    const record = keyValueNotNull(this.state.record) ? this.state.record : await this.load();
+    if (!record || hasDone(record, type)) return;
+    const demand = demandBefore(record, needs);
     if (demand) NativeApi.showAutoHideTip(demand);
     else open(this.reload);
-  };
-  private verify = (step: Step) => {
-    if (AppIsLogin) return this.act(step);
-    NativeApi.getLoginfo(isLogin => isLogin && !this.gone && this.act(step));
   };
 
   render() {
@@ -180,8 +184,9 @@ export default class NoviceGuideHomePage extends Page<object, {record: Row}> {
 
   private renderStep = (step: Step, at: number) => {
     const {type, title, about} = step;
-    // Nothing is asked of a member whose record has not come.
-    const isKnown = !AppIsLogin || keyValueNotNull(this.state.record);
+    const {record, isFailed} = this.state;
+    // Nothing is asked of a member while his record is on its way.
+    const isKnown = !AppIsLogin || isFailed || keyValueNotNull(record);
     return (
       <View key={type} style={[s.flexRow, s.aCenter, s.gap_12, styles.step, at > 0 && s.br_t]}>
         <Image source={picture(`take_order_icon${at + 1}`)} style={styles.icon} />
@@ -192,7 +197,7 @@ export default class NoviceGuideHomePage extends Page<object, {record: Row}> {
         {this.isDone(type) ? (
           <Image source={picture('take_order_finished')} alt="已完成" style={styles.stamp} />
         ) : (
-          isKnown && <Button small text="立即认证" onPress={() => this.verify(step)} />
+          isKnown && <Button small text="立即认证" onPress={() => void this.verify(step)} />
         )}
       </View>
     );

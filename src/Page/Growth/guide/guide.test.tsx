@@ -117,6 +117,24 @@ test('recordings that cannot be fetched are fetched again', async () => {
   await app.sees('开始体验');
 });
 
+test('a step waits for those before it, also right after the login and after a start without a line', async () => {
+  const app = await openApp({route: 'NoviceGuideHomePage'});
+  const buttons = () => app.screen.queryAllByText('立即认证');
+  const licence = async () => act(async () => void fireEvent.press(buttons().at(-1)!));
+  expect(buttons()).toHaveLength(3);
+  app.host.outcomes.login = '10009';
+  await licence();
+  await app.sees('请完成实名认证');
+  expect(app.route).toBe('NoviceGuideHomePage');
+
+  app.platform.weather.mode = 'offline';
+  const again = await openApp({as: 'newShop', again: true, route: 'NoviceGuideHomePage'});
+  await again.sees('立即认证');
+  app.platform.weather.mode = 'fine';
+  await licence();
+  await again.sees('请完成实名认证');
+});
+
 test('each step opens in its turn, and stands as done right after it', async () => {
   const app = await openApp({as: 'newShop', route: 'NoviceGuideHomePage'});
   const buttons = () => app.screen.queryAllByText('立即认证');

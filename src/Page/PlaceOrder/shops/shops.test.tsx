@@ -38,6 +38,25 @@ test.each([
   [90061, '1天1小时1分'],
 ])('%d seconds read %s', (seconds, text) => expect(durationParts(seconds).flat().join('')).toBe(text));
 
+test.each([
+  ['FindShopPage', {}],
+  ['ShopDetailPage', {store_id: '20001'}],
+] as const)('what a visitor taps on %s goes on after his login: its button is still there', async (route, params) => {
+  const app = await openApp({route, params});
+  await app.sees('下单给TA');
+  const buttons = () => app.screen.queryAllByText('下单给TA');
+  const [tapped] = buttons();
+  app.platform.weather.delay = 5000;
+  await act(async () => app.host.logIn('10002'));
+  await app.wait(1);
+  expect(buttons()[0]).toBe(tapped);
+  app.platform.weather.delay = 0;
+  await app.wait(6);
+  expect(buttons()[0]).toBe(tapped);
+  await app.tap('下单给TA');
+  await app.at('PlaceOrderPage');
+});
+
 test('an order goes to a shop of the receiver’s area, chosen in the list or on its page', async () => {
   const returnData = jest.fn();
   const callback = jest.fn();

@@ -10,13 +10,13 @@ import {balanceMoves, isBalance, Payment, type PaymentMethod, PayToolSheet, PayT
 import {Touch} from '../../../Component/Touch';
 import {memberId} from '../../../globals';
 import {EventName_LoginStatusListener} from '../../../host/events';
+import {loggedIn} from '../../../host/NativeApi';
 import {loadingToast, toast} from '../../../host/toast';
 import {getPreviousRoutName, getRouteIndex, getRoutesLength, PushToPage} from '../../../navigation';
 import {pay_collection} from '../../../services/payment';
 import * as s from '../../../style';
 import {cents, recordsIn} from '../../../util';
 import {PushToNewZinquo, store_rank_top} from '../../../webProjects';
-import {loggedIn} from '../gates';
 import type {PromotionRoutes} from '../routes';
 import type {SemRechargePreset} from './records';
 

@@ -11,10 +11,10 @@ import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
 import {EventName_LoginStatusListener} from '../../../host/events';
 import {imageUrl, ossImageUrl} from '../../../host/images';
+import {loggedIn} from '../../../host/NativeApi';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
-import {loggedIn} from '../gates';
 import {QrModal} from '../QrModal';
 import {UnionSections} from './UnionSections';
 

@@ -2,6 +2,7 @@ import {Image, StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl, ossImageUrl} from '../../../host/images';
+import {loggedIn} from '../../../host/NativeApi';
 import {app_cv_sign_protocol_url} from '../../../host/settings';
 import {toast} from '../../../host/toast';
 import {AuthType, hasDone} from '../../../model/qualification';
@@ -9,7 +10,6 @@ import {WebViewType} from '../../../model/webPage';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
-import {loggedIn} from '../gates';
 import type {UnionJoinRecord} from './records';
 import {BAR_WIDTH, CELL, ProgressStep} from './UnionProgressBar';
 

@@ -7,9 +7,9 @@ import {CountedText, FormCard, FormRow, NumberBox} from '../../../Component/form
 import {FieldView} from '../../../Component/forms/FieldView';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
-import {AppIsLogin, AppLoginInfo, HcCityLocal} from '../../../globals';
+import {AppLoginInfo, HcCityLocal} from '../../../globals';
 import {recall} from '../../../host/LocalStorage';
-import {NativeApi} from '../../../host/NativeApi';
+import {loggedIn} from '../../../host/NativeApi';
 import {HomeLocation_CacheKey} from '../../../host/storageKeys';
 import {toast} from '../../../host/toast';
 import {flowerGrade} from '../../../model/flowerGrade';
@@ -149,7 +149,7 @@ export default class HcPurchaseNeedOfferPage extends RecordPage<
   private send = async (data: HcPurchaseNeedDetail) => {
     if (this.isSent) return;
     Keyboard.dismiss();
-    if (!AppIsLogin && !(await new Promise<boolean>(resolve => NativeApi.getLoginfo(resolve)))) return;
+    if (!(await loggedIn())) return;
     if (this.isOwn(data)) return this.tellOwn();
     if (!(await this.isQualified())) return;
     const rows = this.rowsOf(data);

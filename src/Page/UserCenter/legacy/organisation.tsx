@@ -1,9 +1,8 @@
 import {Text, View} from 'react-native';
 import {TileGrid, TitledCard} from '../../../Component/TileGrid';
 import {Touch} from '../../../Component/Touch';
-import {NativeApi} from '../../../host/NativeApi';
 import {itemType, type OrganisationRecord} from '../../../model/academy';
-import {PushToPage} from '../../../navigation';
+import {needLogin, PushToPage} from '../../../navigation';
 import {isRunning} from '../../../services/academy';
 import * as s from '../../../style';
 
@@ -18,7 +17,7 @@ interface Props {
 const certified =
   ({data, toAuth}: Props, open: () => void) =>
   () =>
-    NativeApi.getLoginfo(isLogin => (isLogin && isRunning(data.org) ? open() : toAuth()));
+    needLogin() && (isRunning(data.org) ? open() : toAuth());
 
 /** A training organisation's courses and florists. */
 export const HyOrgInfoCard = (props: Props) => {
