@@ -188,6 +188,20 @@ describe('CachedRecord', () => {
     expect([record.value?.name, record.loaded]).toEqual(['second member', true]);
   });
 
+  test('what a visitor typed is still his once he has logged in, and goes when he logs out', async () => {
+    await openApp();
+    const record = open(async () => answer({name: '', phone: memberId()}));
+    await record.open();
+    record.edit({name: 'typed'});
+    await act(async () => host.logIn('10002'));
+    await record.reload();
+    expect([record.value, record.holdsWork]).toEqual([{name: 'typed', phone: '10002'}, true]);
+    await act(async () => host.logOut());
+    await settle(100);
+    await record.reload();
+    expect(record.value?.name).toBe('');
+  });
+
   test('a record that never came is not loaded, so that a form does not save over it', async () => {
     const record = open(async () => ({ok: false, msg: '网络错误', status: '', result: {}}));
     await record.open();
