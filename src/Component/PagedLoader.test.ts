@@ -112,6 +112,9 @@ test.each([
   ['an empty page', {list: []}, true],
   ['as many rows as there are in all', {list: rows(1, 3), total: '3'}, true],
   ['a full page', {list: rows(1, 3), total: 9}, false],
+  ['a short page of several', {list: rows(1, 2), pagecount: 2}, false],
+  ['a short page that leaves some out', {list: rows(1, 2), total: 9}, false],
+  ['the only page of all', {list: rows(1, 3), last_page: '1'}, true],
   ['nonsense in place of rows', 'oops', true],
 ])('%s ends the list or not', async (_, data, ended) => {
   const {loader, asked} = open();

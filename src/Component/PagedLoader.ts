@@ -30,10 +30,10 @@ export interface PagedOptions<Row, Query> {
   /** Number of the first page; 1 when absent. */
   firstPage?: number;
   /**
-   * The list ends with a page shorter than `size` ('short'), only with an empty one, or when the function says so.
-   * Whatever is chosen, it ends when the answer's own `total`, `pagecount` or `last_page` is reached.
+   * A list ends when the answer's own `total`, `pagecount` or `last_page` is reached; where none is told, with a page
+   * shorter than `size`. This says it for other servers.
    */
-  endsWith?: 'short' | 'empty' | ((data: unknown, found: readonly Row[]) => boolean);
+  endsWith?: (data: unknown, found: readonly Row[]) => boolean;
   /** Keeps the first page on the phone under this name and shows it at once next time. */
   stored?: string;
 }
@@ -251,18 +251,14 @@ export class PagedLoader<Row extends object, Query = unknown> {
   }
 
   private hasEnded(data: unknown, found: readonly Row[], page: number) {
-    const {endsWith = 'short', size = 10} = this.options;
+    const {endsWith, size = 10} = this.options;
     // An empty text tells nothing.
     const told = (field: string) => Number.parseInt(String(fieldOf(data, field)), 10);
-    return (
-      (typeof endsWith === 'function'
-        ? endsWith(data, found)
-        : !found.length || (endsWith === 'short' && found.length < size)) ||
-      this.rows.length >= told('total') ||
-      page >= told('pagecount') ||
-      page >= told('last_page') ||
-      this.stale === MOST_KNOWN
-    );
+    const [total, pages] = [told('total'), told('pagecount') || told('last_page')];
+    if (this.rows.length >= total || page >= pages || this.stale === MOST_KNOWN) return true;
+    if (endsWith) return endsWith(data, found);
+    // The server chooses how long its pages are, and may leave rows out.
+    return !pages && found.length < (total ? 1 : size);
   }
 
   private ask(page: number, quiet = false, upTo = page): Promise<boolean> {

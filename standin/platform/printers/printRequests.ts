@@ -108,22 +108,27 @@ export const printRequests: HandlersOf = {
   printer_print_history(call) {
     const prints = printedIn(call.me, call.text('date')).toReversed();
     return done({
-      ...page(call, prints, row => {
-        const order = findOrder(row.order_id)!;
-        // Whoever gave an order back has nothing more to do with its people.
-        const isOwn = order.to_id === row.member_id;
-        return {
-          order_id: row.order_id,
-          status: hasFailed(row) ? 2 : 1,
-          printer_time: row.time,
-          goods_material: order.goods[0]?.material ?? '',
-          area_info: order.area_info,
-          receive_address: order.receive_address,
-          card_description: order.card_description,
-          send_mobile: isOwn ? order.send_mobile : '',
-          recive_mobile: isOwn ? order.receive_mobile : '',
-        };
-      }),
+      ...page(
+        call,
+        prints,
+        row => {
+          const order = findOrder(row.order_id)!;
+          // Whoever gave an order back has nothing more to do with its people.
+          const isOwn = order.to_id === row.member_id;
+          return {
+            order_id: row.order_id,
+            status: hasFailed(row) ? 2 : 1,
+            printer_time: row.time,
+            goods_material: order.goods[0]?.material ?? '',
+            area_info: order.area_info,
+            receive_address: order.receive_address,
+            card_description: order.card_description,
+            send_mobile: isOwn ? order.send_mobile : '',
+            recive_mobile: isOwn ? order.receive_mobile : '',
+          };
+        },
+        ['list', ''],
+      ),
       pagecount: Math.max(1, Math.ceil(prints.length / PAGE)),
       ...countsOf(call.me),
     });

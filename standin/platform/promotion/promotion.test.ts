@@ -72,14 +72,11 @@ test('a new order is there for the shops with priority first, and for all others
 test('points of the daily sign-in raise a shop among those that pay for no place', () => {
   const {world} = platform;
   const city = world.shops.find(({member_id}) => member_id === '10001')!;
+  const {province_id: provinceid, city_id: cityid, x_axis, y_axis} = city;
   const listed = () =>
-    ask('10002', 'store_index', {
-      provinceid: city.province_id,
-      cityid: city.city_id,
-      x_axis: city.x_axis,
-      y_axis: city.y_axis,
-      pagesize: 100,
-    }).data.store_list.map(({member_id}: Row) => member_id);
+    [1, 2, 3]
+      .flatMap(curpage => ask('10002', 'store_index', {provinceid, cityid, x_axis, y_axis, curpage}).data.store_list)
+      .map(({member_id}: Row) => member_id);
   const twin = world.shops.find(({member_id}) => member_id === '10022')!;
   Object.assign(twin, {x_axis: city.x_axis, y_axis: city.y_axis});
   const place = () => [ask('10022', 'sem_index_sem').data.sem_index, listed().indexOf('10022')];

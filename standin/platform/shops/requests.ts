@@ -204,6 +204,8 @@ const audits = ({door_photo, rooms_photo}: Shop) => ({
   store_env_audit: audit(rooms_photo?.state ?? 'passed', rooms_photo?.remark ?? ''),
 });
 
+/** Shops on a page of the list; the app can't choose. */
+const LISTED = 8;
 export const shopHandlers: HandlersOf = {
   store_index(call) {
     const {x, y} = seenFrom(call);
@@ -212,15 +214,12 @@ export const shopHandlers: HandlersOf = {
     const shops = search(call)
       .filter(shop => standing(findMember(shop.member_id)!).licence)
       .sort(by ? (a, b) => by(b) - by(a) : promotedFirst(area, x, y));
-    const size = call.number('pagesize', 10);
+    const at = (Math.max(1, call.number('curpage', 1)) - 1) * LISTED;
     return done({
-      ...page(
-        call,
-        shops,
-        shop => ({...shopView(shop, call.member, x, y), is_ad: flag(placeWithin(shop.member_id, area))}),
-        ['store_list', 'total'],
-      ),
-      pagecount: Math.ceil(shops.length / size),
+      store_list: shops
+        .slice(at, at + LISTED)
+        .map(shop => ({...shopView(shop, call.member, x, y), is_ad: flag(placeWithin(shop.member_id, area))})),
+      pagecount: Math.ceil(shops.length / LISTED),
     });
   },
   /** Somebody orders from a promoted shop: its place in that area has earned its money. */

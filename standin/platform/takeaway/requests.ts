@@ -66,7 +66,7 @@ export const takeawayHandlers: HandlersOf = {
           (!Number(text('type')) || order.type === text('type')),
     );
     return done({
-      ...page(call, rows, view, ['order_list', 'total']),
+      ...page(call, rows, view, ['order_list', '']),
       pagecount: Math.max(1, Math.ceil(rows.length / call.number('pagesize', 20))),
     });
   },

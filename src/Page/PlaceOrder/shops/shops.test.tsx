@@ -1,5 +1,5 @@
 import {act, fireEvent} from '@testing-library/react-native';
-import {NativeModules} from 'react-native';
+import {FlatList, NativeModules} from 'react-native';
 import {kilometres} from '../../../../standin/platform/places/spots';
 import {type App, openApp} from '../../../../test/openApp';
 import {LocalStorage} from '../../../host/LocalStorage';
@@ -37,6 +37,16 @@ test.each([
   [3600, '1小时0分'],
   [90061, '1天1小时1分'],
 ])('%d seconds read %s', (seconds, text) => expect(durationParts(seconds).flat().join('')).toBe(text));
+
+test('the list of shops goes on after a page of fewer than ten', async () => {
+  const app = await openApp({as: 'releaser', route: 'FindShopPage'});
+  await app.sees('下单给TA');
+  const rows = () => app.screen.UNSAFE_getByType(FlatList).props.data.length;
+  const first = rows();
+  await act(async () => app.screen.UNSAFE_getByType(FlatList).props.onEndReached());
+  await app.settle();
+  expect([first < 10, rows() > first]).toEqual([true, true]);
+});
 
 test.each([
   ['FindShopPage', {}],

@@ -124,7 +124,6 @@ export default class PrinterHistoryPage extends Page<PrintersRoutes['PrinterHist
           query={type}
           isLive
           load={load}
-          endsWith="empty"
           // An order may stand here several times.
           keyOf={() => undefined}
           renderRow={this.drawRow}

@@ -78,7 +78,6 @@ export default class AgentOrderListPage extends Page<object, State> {
             query={keyword ? {keyword} : {group, type: platform}}
             rows="order_list"
             size={20}
-            endsWith={() => false}
             keyOf={({order_id}: TakeawayOrder) => order_id}
             renderRow={this.renderRow}
             isLive
