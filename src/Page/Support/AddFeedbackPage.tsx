@@ -255,57 +255,55 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
             />
           </FieldView>
         </FormCard>
-        {this.isRights ? (
-          <KnowledgeReportBlock value={rights} onChange={this.changeRights} />
-        ) : (
-          <>
-            {kinds.length > 0 && (
-              <FormCard>
-                <FieldView field="kind">
-                  <Touch onPress={() => void this.chooseKind()} style={[s.flexRow, s.aCenter, s.between, s.minH]}>
-                    <Text style={[s.fs_15, s.fw_m, s.c_3]}>
-                      反馈类型<Text style={s.c_t}> *</Text>
-                    </Text>
-                    <ChevronDown size={16} color={s.color9} />
-                  </Touch>
-                  <View style={[s.flexRow, s.flexWrap]}>
-                    {kinds.map(each => (
-                      <Choice
-                        key={each.c_id}
-                        radio
-                        text={each.type_name}
-                        on={kind?.c_id === each.c_id}
-                        onPress={() => this.setState({kind: each})}
-                        style={styles.kind}
-                      />
-                    ))}
-                  </View>
-                </FieldView>
-              </FormCard>
-            )}
-            <FormCard title="反馈描述" required>
-              <CountedText
-                field="text"
-                max={200}
-                value={text}
-                onChange={this.set('text')}
-                placeholder="请至少输入10个字的描述"
-              />
-            </FormCard>
-            <FormCard title={`图片上传（${pictures.length}/3）`}>
-              <FieldView field="pictures" style={{paddingVertical: 12}}>
-                <PictureGrid ref={this.grid} columns={3} max={3} pictures={pictures} onChange={this.set('pictures')} />
+        {this.isRights && <KnowledgeReportBlock value={rights} onChange={this.changeRights} />}
+        {/* Stays where it is for another category: what is attached here is nowhere else. */}
+        <View style={this.isRights ? {display: 'none'} : s.gap_12}>
+          {kinds.length > 0 && (
+            <FormCard>
+              <FieldView field="kind">
+                <Touch onPress={() => void this.chooseKind()} style={[s.flexRow, s.aCenter, s.between, s.minH]}>
+                  <Text style={[s.fs_15, s.fw_m, s.c_3]}>
+                    反馈类型<Text style={s.c_t}> *</Text>
+                  </Text>
+                  <ChevronDown size={16} color={s.color9} />
+                </Touch>
+                <View style={[s.flexRow, s.flexWrap]}>
+                  {kinds.map(each => (
+                    <Choice
+                      key={each.c_id}
+                      radio
+                      text={each.type_name}
+                      on={kind?.c_id === each.c_id}
+                      onPress={() => this.setState({kind: each})}
+                      style={styles.kind}
+                    />
+                  ))}
+                </View>
               </FieldView>
             </FormCard>
-            {!this.params.suggest_id && (
-              <FormCard>
-                <View style={s.pv_12}>
-                  <FileUploadPicker ref={this.attached} onChange={this.redraw} />
-                </View>
-              </FormCard>
-            )}
-          </>
-        )}
+          )}
+          <FormCard title="反馈描述" required>
+            <CountedText
+              field="text"
+              max={200}
+              value={text}
+              onChange={this.set('text')}
+              placeholder="请至少输入10个字的描述"
+            />
+          </FormCard>
+          <FormCard title={`图片上传（${pictures.length}/3）`}>
+            <FieldView field="pictures" style={{paddingVertical: 12}}>
+              <PictureGrid ref={this.grid} columns={3} max={3} pictures={pictures} onChange={this.set('pictures')} />
+            </FieldView>
+          </FormCard>
+          {!this.params.suggest_id && (
+            <FormCard>
+              <View style={s.pv_12}>
+                <FileUploadPicker ref={this.attached} onChange={this.redraw} />
+              </View>
+            </FormCard>
+          )}
+        </View>
       </>
     );
   }

@@ -1,4 +1,5 @@
 import {type App, openApp} from '../../../test/openApp';
+import {isIOS} from '../../style/sizes';
 
 /** Two taps within half a second count as one. */
 const tap = async (app: App, text: string) => {
@@ -82,6 +83,20 @@ test.each([
   await tap(app, '提交');
   await app.sees(message);
   expect(app.world.feedbacks).toHaveLength(before);
+});
+
+test('what is attached stays while another category is looked at', async () => {
+  const app = await openApp({as: 'receiver', route: 'AddFeedbackPage'});
+  app.host.outcomes.file = 'sample';
+  await tap(app, '添加文件');
+  // Android asks for its files.
+  if (!isIOS()) await tap(app, '确认');
+  await tap(app, '音频文件');
+  await app.sees('上传音视频文件（1/3）');
+  await tap(app, '知识产权');
+  await app.seesNot('添加文件');
+  await tap(app, '账户问题');
+  await app.sees('上传音视频文件（1/3）');
 });
 
 test('an answer that got lost never makes two of one feedback', async () => {

@@ -329,16 +329,18 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
   // Leaving
 
   protected holdsWork(): boolean {
-    const {data, imageData} = this.state;
-    const isSettled = imageData[Slot.licence]?.status === AuditStatus.passed || isDone(this.status);
-    return !!data && !isSettled && !this.params.foodAuth;
+    const {data, imageData, view} = this.state;
+    if (!data || this.params.foodAuth) return false;
+    // New papers are nowhere else, whatever those before them came to.
+    const hasNew = this.begins && view === 'form' && imageData.some(paper => Object.values(paper).some(Boolean));
+    return hasNew || !(imageData[Slot.licence]?.status === AuditStatus.passed || isDone(this.status));
   }
   protected leaves = async (): Promise<void> => {
     if (!this.holdsWork()) return this.close();
     const legacy = ZqUserType === UserType.OLDER && (await recall<UserType>(ZQ_USERCENTER_IDENTIFIER));
     const text =
-      this.isLicence && this.isRenewal
-        ? '您的营业执照尚未更新完成，赶紧去完成吧。'
+      isDone(this.status) || (this.isLicence && this.isRenewal)
+        ? `您的${this.isLicence ? '营业执照' : '实名认证'}尚未更新完成，赶紧去完成吧。`
         : (legacy || ZqUserType) === UserType.HYORG
           ? '您的认证尚未完成，为保证正常使用培训机构相关功能，赶紧去完成吧。'
           : '您的认证尚未完成，为保证能正常\n接单、提现，赶紧去完成吧。';

@@ -66,6 +66,19 @@ test('the back key takes the question about leaving away, not the photos', async
   expect(app.route).toBe('TabBarPage');
 });
 
+test('new papers are not dropped unasked, though those before them have passed', async () => {
+  const app = await openApp({as: 'receiver', route: 'V1AuthenticationPage', params: {status_type: 1}});
+  await press(app, '更新营业执照', '确定');
+  await app.type('市场主体名称', '苔与云雀花艺');
+  await press(app, '返回');
+  await app.sees('您的营业执照尚未更新完成，赶紧去完成吧。');
+  await press(app, '暂不认证');
+  expect(app.route).toBe('TabBarPage');
+  await app.open('V1AuthenticationPage', {status_type: 1});
+  await press(app, '更新营业执照', '确定', '返回');
+  expect(app.route).toBe('TabBarPage');
+});
+
 test('an iPhone asks for the camera before the app sends anybody to its settings', async () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
   for (const [isAllowed, text] of [

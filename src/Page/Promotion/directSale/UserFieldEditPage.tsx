@@ -1,6 +1,6 @@
-import {StyleSheet, Text, TextInput, View} from 'react-native';
+import {StyleSheet, Text, TextInput} from 'react-native';
 import {Button} from '../../../Component/Button';
-import {NavBar} from '../../../Component/NavBar';
+import {FormFrame} from '../../../Component/forms';
 import Page from '../../../Component/Page';
 import * as s from '../../../style';
 import type {PromotionRoutes} from '../routes';
@@ -25,7 +25,7 @@ export default class UserFieldEditPage extends Page<PromotionRoutes['UserFieldEd
   private max = Math.trunc(Number(this.data.maxLength)) || 0;
   state = {text: String(this.data.text ?? '')};
 
-  private type = (text: string) => this.setState({text: this.max > 0 ? text.slice(0, this.max) : text});
+  private type = (text: string) => this.set('text')(this.max > 0 ? text.slice(0, this.max) : text);
   private save = () => {
     this.call('saveFieldEdit', {...this.data, text: this.state.text});
     this.close();
@@ -36,8 +36,7 @@ export default class UserFieldEditPage extends Page<PromotionRoutes['UserFieldEd
     const {text} = this.state;
     const isLong = Number(type) === UserFieldEditType.textView;
     return (
-      <View style={[s.flex1, s.bgc_bg]}>
-        <NavBar title={title || '修改信息'} />
+      <FormFrame title={title || '修改信息'} contentStyle={{padding: 0, gap: 0}} {...this.waysBack}>
         <TextInput
           autoFocus
           multiline={isLong}
@@ -54,7 +53,7 @@ export default class UserFieldEditPage extends Page<PromotionRoutes['UserFieldEd
           </Text>
         )}
         <Button text="保存修改" onPress={this.save} style={styles.save} />
-      </View>
+      </FormFrame>
     );
   }
 }

@@ -39,6 +39,7 @@ export default class UserInfoAreaPage extends Page<PromotionRoutes['UserInfoArea
     return (
       <FormFrame
         title="接单区域"
+        {...this.waysBack}
         foot={this.districts.length > 0 && <BottomActionBar data={[{name: '保存', callback: this.save}]} />}
       >
         {this.districts.length ? (
@@ -58,7 +59,7 @@ export default class UserInfoAreaPage extends Page<PromotionRoutes['UserInfoArea
                     label: area_name,
                   }))}
                   value={this.state.chosen}
-                  onChange={chosen => this.setState({chosen})}
+                  onChange={this.set('chosen')}
                 />
               </View>
             </FormCard>
