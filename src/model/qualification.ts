@@ -56,8 +56,9 @@ export const stepNames = (steps: ShopStep[]): string =>
 export const FIRST_DEPOSIT = 99;
 /** What this member pays: a new shop's gift takes a half off. */
 export const firstDeposit = ({min_bond}: Row): number => Number(min_bond) || FIRST_DEPOSIT;
-/** The member has never paid a deposit. */
-export const isNewToDeposit = (centre: Row): boolean => !(Number(centre.one_security_time) > 0);
+/** The member has never paid a deposit, as far as that is known. */
+export const isNewToDeposit = (centre: Row): boolean =>
+  keyValueNotNull(centre) && !(Number(centre.one_security_time) > 0);
 /** What the verification of a licence opens with: why the last one was turned down, if it was. */
 export function licenceParams(centre: Row) {
   const {status, remark} = recordIn(centre.business_certdata as {status?: string | number; remark?: string});

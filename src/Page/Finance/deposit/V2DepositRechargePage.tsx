@@ -36,6 +36,8 @@ interface State {
 const papersSteps = [AuthType.Store, AuthType.IDCard, AuthType.License] as const;
 const presets = [1000, 2000, 3000, 5000].map(value => ({value, label: `${value}元`}));
 
+const isMemberKnown = () => !!store.getState().zqData.userCenterData.member_id;
+
 /** What is missing of the deposit that orders, or the mall's shop, need. */
 export default class V2DepositRechargePage extends Page<FinanceRoutes['V2DepositRechargePage'], State> {
   state: State = {data: {}, money: '', isShowPrompt: true};
@@ -51,7 +53,7 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
   componentDidMount() {
     void this._getData();
     // Whether a deposit is the first follows from this record.
-    if (!store.getState().zqData.userCenterData.member_id) void this._getAuthData();
+    if (!isMemberKnown()) void this._getAuthData();
     this.atEnd(() => {
       if (this.isChargeSucceed) this.call('callback');
       this.call('saasCallback', this.isChargeSucceed);
@@ -107,12 +109,14 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
 
   /** A first deposit leads on: to the user centre, or to the news that orders can be taken now. */
   private async followUp(hadGap: boolean) {
+    const reading = this._getAuthData();
+    // Whoever came straight from an order may not be known yet: not known is no "never paid before".
+    if (!isMemberKnown()) await this.latest('centre', reading);
     const {userCenterData, userType} = store.getState().zqData;
     // The member's record may have been read again since the payment.
     const first = Number(userCenterData.one_security_time) || 0;
-    const isFirst = !first || first >= this.since;
+    const isFirst = isMemberKnown() && (!first || first >= this.since);
     this.since = Math.floor(Date.now() / 1000) + 1;
-    void this._getAuthData();
     if (isFirst && userType === UserType.RECEIVE) {
       this.isChargeSucceed = false;
       GoToRoot();

@@ -1,4 +1,6 @@
 import {type App, openApp, type people} from '../../../../test/openApp';
+import {store} from '../../../store';
+import {updateUserCenterData} from '../../../store/zqData';
 
 type World = App['world'];
 async function openDeposit(as: keyof typeof people, params = {}, world?: (world: World) => void) {
@@ -73,6 +75,22 @@ test('who wants to sell flower material reads how much deposit that needs, also 
   member('10002')(app.world).deposit = 100000;
   const again = await openApp({as: 'releaser', again: true, route: 'V2DepositRechargePage', params: {isSupplier: '1'}});
   await again.sees('您的保证金还差1000.00元，补足后即可销售花材');
+});
+
+test('a shop that paid before stays where it came from, also while its record is not known', async () => {
+  const app = await openApp({as: 'receiver'});
+  const {answer} = app.platform;
+  const line = jest.spyOn(app.platform, 'answer');
+  line.mockImplementation(request => (request.path === 'user_center' ? {ok: false, text: ''} : answer(request)));
+  store.dispatch(updateUserCenterData({}));
+  await app.open('V2DepositRechargePage', {});
+  app.host.outcomes.payment = 'paid';
+  await app.tap('1000元');
+  await app.tap('确定');
+  await app.sees('缴纳成功');
+  await app.wait(3);
+  line.mockRestore();
+  await app.at('V2DepositRechargePage');
 });
 
 test('the first deposit of a new shop leads to the user centre, and to what it still lacks', async () => {
