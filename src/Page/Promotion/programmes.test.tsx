@@ -1,4 +1,5 @@
 import {act} from '@testing-library/react-native';
+import {Image} from 'react-native';
 import {type App, openApp} from '../../../test/openApp';
 import {webViews} from '../../../test/webView';
 import {EventName_ReceivePush, emit} from '../../host/events';
@@ -40,6 +41,17 @@ test('a shop joins the union over a refusal with its reason', async () => {
   await app.tap('查看入驻进度');
   await app.wait(1);
   expect(app.route).toBe('TopicCorvaneUnionPage');
+});
+
+test('an adviser’s code is that of the day on which it shows, also in an app that runs for days', async () => {
+  const codes = new Set<string>();
+  for (const _ of ['today', 'tomorrow']) {
+    const app = await openApp({as: 'receiver', route: 'TopicCorvaneUnionNewPage', params: {}});
+    await app.tap('联系客服');
+    codes.add(app.within(app.screen.getByLabelText('二维码')).UNSAFE_getByType(Image).props.source.uri);
+    jest.setSystemTime(Date.now() + 24 * 3600 * 1000);
+  }
+  expect(codes.size).toBe(2);
 });
 
 test('the contract waits for the shop’s profile', async () => {

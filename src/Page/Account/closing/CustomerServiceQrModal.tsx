@@ -6,12 +6,13 @@ import {ossImageUrl} from '../../../host/images';
 import {saveToLocalImage} from '../../../services/media';
 import * as s from '../../../style';
 
-const advisers = [1, 2, 3].map(at => ossImageUrl(`static/st/images/service_qrcode_${at}.png`, true));
+const ADVISERS = 3;
 const steps = ['① 点击按钮保存二维码至手机相册', '② 打开微信“扫一扫”，点击相册选取二维码图片'];
 
 /** The code of one of the platform's advisers, to add him as a contact. */
 export const CustomerServiceQrModal = (_: Answers) => {
-  const [url] = useState(() => advisers[Math.floor(Math.random() * advisers.length)]!);
+  const [adviser] = useState(() => 1 + Math.floor(Math.random() * ADVISERS));
+  const url = ossImageUrl(`static/st/images/service_qrcode_${adviser}.png`, true);
   return (
     <CommonAlertModal
       contentText="请您添加客服帮助您更快的完成账户转移哦~"

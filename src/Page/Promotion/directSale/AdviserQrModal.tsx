@@ -5,13 +5,12 @@ import * as s from '../../../style';
 import {QrModal} from '../QrModal';
 
 const BROWN = '#AC2F07';
-const code = ossImageUrl('DirectSaleApplyPage_adviser_qr.png', true);
 
 /** The code of the shop's own adviser at the partner brand. */
 export const AdviserQrModal = ({ref}: {ref: Ref<QrModal>}) => (
   <QrModal
     ref={ref}
-    code={code}
+    code={ossImageUrl('DirectSaleApplyPage_adviser_qr.png', true)}
     saves="once"
     width={310}
     head={

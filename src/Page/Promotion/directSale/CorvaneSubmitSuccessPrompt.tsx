@@ -9,10 +9,9 @@ import {saveImageUrl} from '../../../services/media';
 import * as s from '../../../style';
 import {CloseBelow} from '../CloseBelow';
 
-const code = ossImageUrl('CorvaneSubmitSuccessPrompt_qr.jpg', true);
 const save = () =>
   void saveImageUrl(
-    code,
+    ossImageUrl('CorvaneSubmitSuccessPrompt_qr.jpg', true),
     () => toast('图片保存成功'),
     () => toast('图片保存失败'),
   );

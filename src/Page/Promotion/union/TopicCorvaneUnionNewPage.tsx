@@ -24,7 +24,6 @@ interface State {
   /** Who has joined lately. */
   news: {title?: string}[];
 }
-const code = ossImageUrl('TopicCorvaneUnionNewPage_contact_me_qr.png', true);
 
 /** Invites shops to join the union that takes the partner brand's live-room orders. */
 export default class TopicCorvaneUnionNewPage extends Page<object, State> {
@@ -96,7 +95,14 @@ export default class TopicCorvaneUnionNewPage extends Page<object, State> {
           <Button text={hasApplied ? '查看入驻进度' : '立即报名入驻'} onPress={this.apply} />
         </View>
         <UnionSignUpSuccessModal frame={this.success} callback={this.toProgress} />
-        <QrModal ref={this.contact} code={code} saves="closing" button="立即保存" size={200} width={320}>
+        <QrModal
+          ref={this.contact}
+          code={ossImageUrl('TopicCorvaneUnionNewPage_contact_me_qr.png', true)}
+          saves="closing"
+          button="立即保存"
+          size={200}
+          width={320}
+        >
           <Text style={styles.words}>
             {'如有任何疑问，您可保存上方二维码\n微信扫一扫添加专属客服，为您一对一服务！'}
           </Text>

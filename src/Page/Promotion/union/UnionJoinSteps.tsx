@@ -27,7 +27,7 @@ interface Props {
 }
 const POINTER = 17.5;
 const picture = (name: string) => ({uri: imageUrl(`zq_topicCorvaneUnion/${name}.png`)});
-const code = ossImageUrl('TopicCorvaneUnionPage_cv_erweima.png', true);
+const code = () => ossImageUrl('TopicCorvaneUnionPage_cv_erweima.png', true);
 
 /** Opens what a task needs; the ones before it come first. */
 async function openTask(type: UnionTaskType, data: UnionJoinRecord, callback: () => void): Promise<void> {
@@ -63,8 +63,8 @@ export const UnionJoinSteps = ({data, step, saveCallback, refreshCallback}: Prop
         <>
           <Image source={picture('zq_cv_success')} style={styles.picture} />
           <Text style={styles.title}>恭喜您！成功加入Corvane鲜花联盟！</Text>
-          <Touch role="imagebutton" label="长按保存二维码" onLongPress={() => saveCallback(code)}>
-            <Image source={{uri: code}} style={styles.code} />
+          <Touch role="imagebutton" label="长按保存二维码" onLongPress={() => saveCallback(code())}>
+            <Image source={{uri: code()}} style={styles.code} />
           </Touch>
           <Text style={styles.text}>请添加Corvane运营企业微信</Text>
         </>
