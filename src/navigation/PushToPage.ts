@@ -44,7 +44,7 @@ export const webRoutes: Record<string, (params: RouteParams) => void> = {};
 const ALWAYS_WEB = 'HcOrderRefundDetailPage';
 
 const opensWebPage = (name: string) =>
-  name in webRoutes && (!isOn(AppConfigData.is_close_hcsc_web) || name === ALWAYS_WEB);
+  Object.hasOwn(webRoutes, name) && (!isOn(AppConfigData.is_close_hcsc_web) || name === ALWAYS_WEB);
 
 /** Whether account and login let the member on; says so or opens the login when not. */
 function isAdmitted(name: string, params: RouteParams & Conventions): boolean {

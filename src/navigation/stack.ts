@@ -35,7 +35,7 @@ export const registered: Record<string, Screen> = {};
 export const registerRoutes = (screens: Record<string, Screen>) => {
   Object.assign(registered, screens);
 };
-export const isRoute = (name: string) => name in registered;
+export const isRoute = (name: string) => Object.hasOwn(registered, name);
 /** The screen of a route, for the main tabs that show it in place. */
 export const screenOf = (name: string): Screen | undefined => registered[name];
 

@@ -4,6 +4,7 @@ import {AppPMType} from '../host/HostApi';
 import {NativeApi} from '../host/NativeApi';
 import {toast} from '../host/toast';
 import {isIOS} from '../style/sizes';
+import {entryOf} from '../util';
 import {askMember} from './appDialog';
 import {isGranted, requestPermission} from './permissions';
 
@@ -39,7 +40,7 @@ const mimeTypes: Record<string, string> = {
   pptx: 'application/vnd.openxmlformats-officedocument.presentationml.presentation',
 };
 export const getMimeType = (path: string | null | undefined): string =>
-  mimeTypes[/\.([^./]*)$/.exec(path ?? '')?.[1]?.toLowerCase() ?? ''] ?? 'application/octet-stream';
+  entryOf(mimeTypes, /\.([^./]*)$/.exec(path ?? '')?.[1]?.toLowerCase()) ?? 'application/octet-stream';
 
 type FileSize =
   {status: true; data: {size: number; sizeStr: string; file_path: string}} | {status: false; data: string};

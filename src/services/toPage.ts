@@ -15,7 +15,7 @@ import {
   type RouteParams,
 } from '../navigation';
 import type {RouteName} from '../routes';
-import {getUrlQuery} from '../util';
+import {entryOf, getUrlQuery} from '../util';
 import {
   isProject,
   openProject,
@@ -115,7 +115,6 @@ const withoutLink: Record<string, () => void> = {
 
 const textOf = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value).trim() : '');
 const linkOf = ({url, adv_pic_url}: JumpData) => textOf(url) || textOf(adv_pic_url);
-const entry = <T>(table: Record<string, T>, code: string) => (Object.hasOwn(table, code) ? table[code] : undefined);
 
 /** Schemes that mean something to a browser or to the phone's files, never to another app. */
 const isInert = (url: string) => /^(javascript|vbscript|data|blob|file|content|intent):/i.test(url);
@@ -134,11 +133,11 @@ async function follow(jump: JumpData): Promise<void> {
   if (route) return LOCKED.includes(route.name) ? undefined : PushToPage(route.name, route.params);
 
   const code = textOf(jump.ikey) || textOf(jump.act);
-  const open = entry(fixed, code);
+  const open = entryOf(fixed, code);
   if (open) return open(jump);
   if (jump.fileName && jump.version && jump.downloadUrl) return openWebProject({...jump, url});
   if (isProject(jump.fileName)) return openProject(jump.fileName, {goPath: textOf(jump.goPath)});
-  if (!url) return entry(withoutLink, code)?.();
+  if (!url) return entryOf(withoutLink, code)?.();
   if (/^[a-z][a-z\d+.-]*:/i.test(url) && !/^https?:/i.test(url)) return openOutside(url);
   PushToPage('WebViewPage', {url, type: WebViewType.Type_ShowStatusBar, title: textOf(jump.name)});
 }
@@ -155,7 +154,7 @@ const needed: Record<string, LimitCode | LimitCode[]> = {
 
 /** Whether the account may use what a menu entry or an advert leads to; employees are not offered anything else. */
 export function isOffered({ikey, url}: JumpData): boolean {
-  const code = needed[textOf(ikey)];
+  const code = entryOf(needed, textOf(ikey));
   const route = inAppRoute(textOf(url));
   return (!code || haveLimit(code)) && (!route || mayOpen(route.name, route.params));
 }

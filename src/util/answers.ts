@@ -21,6 +21,10 @@ export const isOn = (flag: unknown): boolean => String(flag ?? '') === '1';
 /** The flag says no; a missing one says nothing. */
 export const isOff = (flag: unknown): boolean => String(flag ?? '') === '0';
 
+/** What a table holds under a key from outside. A link may say "constructor", which every object knows. */
+export const entryOf = <T>(table: Record<string, T>, key: unknown): T | undefined =>
+  Object.hasOwn(table, String(key)) ? table[String(key)] : undefined;
+
 /** The records in what should be a list of them; whatever else the server has put there is left out. */
 export const recordsIn = <T extends object>(list: readonly T[] | null | undefined): T[] =>
   Array.isArray(list) ? (list as T[]).filter(record => isPlainObject(record)) : [];

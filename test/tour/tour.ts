@@ -137,7 +137,11 @@ export function tour(routes: object, usual: Record<string, object | undefined>, 
     ['while the servers fail', 'failing', known => [{...known}]],
     ['while there is nothing yet', 'empty', known => [{...known}]],
     ['while the servers answer nonsense', 'nonsense', known => [{...known}]],
-    ['from a link that fills in everything', 'fine', known => ['x', '1'].map(text => everyParameter(text, known))],
+    [
+      'from a link that fills in everything',
+      'fine',
+      known => ['x', '1', 'constructor', '[null]'].map(text => everyParameter(text, known)),
+    ],
     ['and bears every press while no change is answered', 'swallowing', known => [{...known}], pressAll],
   ];
   for (const [when, weather, paramsFor, stay] of passes)

@@ -8,6 +8,7 @@ import {icon_back_white, imageUrl} from '../../host/images';
 import {isVideo, type PickedMedia} from '../../model/pickedMedia';
 import {PushToPage} from '../../navigation';
 import * as s from '../../style';
+import {recordsIn, textsIn} from '../../util';
 
 export interface ImageVideoPreviewParams {
   photos: PickedMedia[];
@@ -21,8 +22,8 @@ export interface ImageVideoPreviewParams {
 
 /** The album's photos and videos one by one over the whole screen, each with its mark of choice. */
 export default class ImageVideoPreviewPage extends Page<ImageVideoPreviewParams, {index: number; chosen: string[]}> {
-  state = {index: this.params.currentIndex || 0, chosen: this.params.chosen ?? []};
-  private photos = this.params.photos ?? [];
+  state = {index: this.params.currentIndex || 0, chosen: textsIn(this.given('chosen'))};
+  private photos = recordsIn(this.given('photos'));
 
   private choose = async () => {
     const {callback} = this.params;

@@ -74,7 +74,9 @@ const nameOf = (url: string) => (/^(data|blob):/.test(url) ? '' : fileName(url))
 
 /** The album: photos and videos are chosen in order, or taken with the camera, and handed to the screen that asked. */
 export default class SelectPhotoPage extends Page<SelectPhotoParams, State> {
-  state: State = {grid: [], type: this.params.limitType || ToolType.All};
+  /** What the album shows; a link may name anything. */
+  private shows = tabs.find(([type]) => type === this.params.limitType)?.[0] ?? ToolType.All;
+  state: State = {grid: [], type: this.shows};
   private choice = new MediaChoice(this.params, recordsIn(this.given('selectImages')));
   private list = createRef<FlatList<PickedMedia>>();
   /** Where the next page of the album begins; undefined at its end. */
@@ -185,7 +187,7 @@ export default class SelectPhotoPage extends Page<SelectPhotoParams, State> {
 
   /** The items as they stand, when a file cannot be read. */
   private async withContents(items: PickedMedia[]): Promise<PickedMedia[]> {
-    const videos = this.params.limitType === ToolType.Videos;
+    const videos = this.shows === ToolType.Videos;
     const hide = loadingToast(videos ? '视频处理中' : '图片处理中', Infinity);
     try {
       const contents = await Promise.all(items.map(({realPath, url}) => HostFiles.readBase64(realPath || url)));
@@ -202,11 +204,10 @@ export default class SelectPhotoPage extends Page<SelectPhotoParams, State> {
   render() {
     const {grid, type, isPermission} = this.state;
     const {items} = this.choice;
-    const {limitType = ToolType.All} = this.params;
     return (
       <View style={[s.flex1, s.bgc_w]}>
-        <NavBar title={titles[limitType]} />
-        {limitType === ToolType.All && (
+        <NavBar title={titles[this.shows]} />
+        {this.shows === ToolType.All && (
           <Tabs
             tabs={tabs.map(([, title]) => title)}
             index={tabs.findIndex(([each]) => each === type)}

@@ -1,4 +1,5 @@
 import {OrderState} from '../../../src/model/order';
+import {entryOf} from '../../../src/util';
 import {type Call, done, type HandlersOf, page, type Row} from '../answers';
 import {placeInCity} from '../growth/ranking';
 import {standing} from '../members/standing';
@@ -220,7 +221,7 @@ export const statisticHandlers: HandlersOf = {
     return done(points);
   },
   dy_count_get_order_list(call) {
-    const kind = channelOrders[call.text('type')];
+    const kind = entryOf(channelOrders, call.text('type'));
     const orders = kind?.(call.me.member_id, within(periodOf(call))) ?? [];
     const {list} = page(
       call,

@@ -1,3 +1,4 @@
+import {entryOf} from '../../../src/util';
 import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {yuan} from '../money/account';
 import {notify} from '../notices/notify';
@@ -378,7 +379,7 @@ export const supportHandlers: HandlersOf = {
   report_get_violation_type: () => done({list: violationTypes, total: violationTypes.length}),
   report_add_violation: call => keep(call, 'violation'),
   report_get_report_cate: ({text}) =>
-    done((scenes[text('platform')] ?? scenes[1]).map(([cate_id, cate_name]) => ({cate_id, cate_name}))),
+    done((entryOf(scenes, text('platform')) ?? scenes[1]!).map(([cate_id, cate_name]) => ({cate_id, cate_name}))),
   report_add_item_report: call => keep(call, 'report'),
   report_get_item_report_list(call) {
     const state = call.text('status');

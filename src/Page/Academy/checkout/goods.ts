@@ -2,7 +2,7 @@ import {ask} from '../../../api/ask';
 import {zq_image_default_url} from '../../../host/images';
 import {hy_static_oss_url} from '../../../host/settings';
 import {type Code, GoodsType} from '../../../model/academy';
-import {recordIn, recordsIn} from '../../../util';
+import {entryOf, recordIn, recordsIn} from '../../../util';
 import {reviewToken} from '../reviewToken';
 
 export interface HyPayParams {
@@ -88,6 +88,6 @@ const kinds: Record<string, Kind> = {
 /** What a link names wrongly; the servers refuse its order. */
 const unknown: Kind = {fails: '', read: async () => ({ok: true, msg: '', goods: {}})};
 export const kindOf = ({goods_type}: Partial<HyPayParams>): Kind =>
-  kinds[String(goods_type || VIDEO_LESSON)] ?? unknown;
+  entryOf(kinds, goods_type || VIDEO_LESSON) ?? unknown;
 export const isVipCard = ({goods_type}: Partial<HyPayParams>): boolean =>
   [VIP_FEE, VIP_FEE_99].some(code => code === String(goods_type));

@@ -1,6 +1,7 @@
 import {screen} from '../../../Component/lazy';
 import {managerType} from '../../../model/academy';
 import type {LimitCode} from '../../../model/limits';
+import {entryOf} from '../../../util';
 import type {Registration} from './api';
 
 /** Classes, for those who learn and for those who teach. */
@@ -34,7 +35,7 @@ export const enrolmentRoutes = {
   ZurIvMyRegistrationPage: screen('everybody', () => import('./registrations/ZurIvMyRegistrationPage')),
   ZurIvMyRegistrationShowCertPage: screen('everybody', () => import('./registrations/ZurIvMyRegistrationShowCertPage')),
   ZurIvStudentManagerPage: screen(
-    ({type}) => students[String(type ?? managerType.STUDENT)] ?? 'hy_org_student',
+    ({type}) => entryOf(students, type ?? managerType.STUDENT) ?? 'hy_org_student',
     () => import('./manage/ZurIvStudentManagerPage'),
   ),
   ZurIvRecruitManagerPage: screen(school, () => import('./manage/ZurIvRecruitManagerPage')),

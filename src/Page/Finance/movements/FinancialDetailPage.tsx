@@ -2,6 +2,7 @@ import {View} from 'react-native';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import * as s from '../../../style';
+import {entryOf} from '../../../util';
 import type {FinanceRoutes} from '../routes';
 import {FinanceDetailList} from './FinanceDetailList';
 
@@ -11,10 +12,11 @@ const titles: Record<string, string> = {3: '充值明细', 4: '提现明细'};
 export default class FinancialDetailPage extends Page<FinanceRoutes['FinancialDetailPage']> {
   render() {
     const type = String(this.params.type ?? '');
+    const title = entryOf(titles, type);
     return (
       <View style={[s.flex1, s.bgc_bg]}>
-        <NavBar title={titles[type] ?? '财务明细'} />
-        <FinanceDetailList type={type in titles ? type : ''} />
+        <NavBar title={title ?? '财务明细'} />
+        <FinanceDetailList type={title ? type : ''} />
       </View>
     );
   }

@@ -6,6 +6,7 @@ import Page from '../../../Component/Page';
 import {PagedList} from '../../../Component/PagedList';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import * as s from '../../../style';
+import {entryOf} from '../../../util';
 import type {FinanceRoutes} from '../routes';
 import {ListDataType} from './GroupBuyDataPage';
 
@@ -36,7 +37,7 @@ export default class DataStatisticDetailListPage extends Page<
 
   private get type() {
     const type = String(this.params.type ?? '');
-    return type in titles ? type : ListDataType.REFUSE;
+    return entryOf(titles, type) ? type : ListDataType.REFUSE;
   }
   private load = (page: number, size: number) =>
     ask('dy_count_get_order_list', {...this.given('requestParam'), type: this.type, page, size});

@@ -3,6 +3,7 @@ import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
+import {recordsIn} from '../../../util';
 import type {FinanceRoutes} from '../routes';
 import {bankSign, maskedCard, type WithdrawAccount} from './accounts';
 
@@ -25,12 +26,11 @@ export default class ChooseBankPage extends Page<FinanceRoutes['ChooseBankPage']
   );
 
   render() {
-    const data = this.given('data');
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <NavBar title="选择银行卡" />
         <FlatList
-          data={Array.isArray(data) ? data : []}
+          data={recordsIn(this.given('data'))}
           keyExtractor={({id}) => String(id)}
           renderItem={this.renderCell}
           contentContainerStyle={s.p_12}

@@ -15,7 +15,7 @@ import type {NoticeRecord} from '../../../model/notice';
 import {WebViewType} from '../../../model/webPage';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
-import {htmlText} from '../../../util';
+import {entryOf, htmlText} from '../../../util';
 import type {MessagesRoutes} from '../routes';
 import {AllUnreadChips} from './AllUnreadChips';
 import {NoticeCard} from './NoticeCard';
@@ -35,7 +35,7 @@ export default class SystemMessagePage extends Page<MessagesRoutes['SystemMessag
   state: State = {filter: 0, unread: 0};
   private list = createRef<PagedList<NoticeRecord>>();
   private category = (
-    String(this.params.type || '') in categories ? String(this.params.type) : NoticeCategory.SYSTEM
+    entryOf(categories, this.params.type) ? String(this.params.type) : NoticeCategory.SYSTEM
   ) as NoticeCategory;
   private facts = categories[this.category];
   private isMarked = false;

@@ -6,7 +6,7 @@ import {type NkCategory, NkStoreCategoryPicker} from '../../../Component/NkStore
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {TEXT_NK} from '../../../model/names';
 import * as s from '../../../style';
-import {cents} from '../../../util';
+import {cents, recordsIn} from '../../../util';
 
 export interface AddProductParams {
   tab?: number;
@@ -28,7 +28,9 @@ export default class AddProduct extends FormPage<AddProductParams, State> {
     goods_name: String(this.params.productDesc ?? ''),
     price: String(this.params.productTransPrice ?? ''),
     cate: [],
-    images: (this.given('img_list') ?? []).flatMap(({imgPath = ''}) => (imgPath ? {url: imgPath, name: imgPath} : [])),
+    images: recordsIn(this.given('img_list')).flatMap(({imgPath = ''}) =>
+      imgPath ? {url: imgPath, name: imgPath} : [],
+    ),
   };
   protected title = `上架到${TEXT_NK}`;
   protected button = '保存';

@@ -4,6 +4,7 @@ import {FieldView, FormPage, FormRow} from '../../../Component/forms';
 import {Touch} from '../../../Component/Touch';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
+import {recordsIn} from '../../../util';
 import type {PlaceOrderRoutes} from '../routes';
 import {LabelExample} from './LabelExample';
 import {LabelNavBar} from './LabelNavBar';
@@ -29,7 +30,7 @@ const GuideLink = () => (
 export default class DeliveryDataConfirmPage extends FormPage<PlaceOrderRoutes['DeliveryDataConfirmPage'], State> {
   protected button = '提交';
   private order = this.given('order') ?? {};
-  private reading = this.given('data')?.[0];
+  private reading = recordsIn(this.given('data'))[0];
   /** The order's own number, and the one on the label. */
   private order_sn = String(this.order.order_sn ?? '');
   private orderId = String(this.reading?.orderSn ?? '');

@@ -15,6 +15,7 @@ import {itemType} from '../../../../model/academy';
 import {AuditStatus, type HyRecruitItem} from '../../../../model/enrolment';
 import {PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
+import {entryOf} from '../../../../util';
 import {SwipeRefreshList} from '../../SwipeRefreshList';
 import {mayPublish} from '../publishing';
 import {type moreType, runMoreAction, sharedRecruit} from '../recruitActions';
@@ -47,7 +48,7 @@ interface State {
 
 /** The classes of the organisation. */
 export default class ZurIvRecruitManagerPage extends Page<EnrolmentRoutes['ZurIvRecruitManagerPage'], State> {
-  state: State = {filter: presets[String(this.params.type)] ?? {}, keyword: '', total: 0};
+  state: State = {filter: entryOf(presets, this.params.type) ?? {}, keyword: '', total: 0};
   private list = createRef<PagedList<HyRecruitItem>>();
   private sheet = createRef<AcademyShare>();
   private reload = () => void this.list.current?.reload();

@@ -5,6 +5,7 @@ import {CountedText, FormPage} from '../../../../Component/forms';
 import {toast} from '../../../../host/toast';
 import {added} from '../../../../services/proof';
 import * as s from '../../../../style';
+import {entryOf} from '../../../../util';
 import type {SettingsRoutes} from '../routes';
 
 const titles: Record<string, string> = {add: '创建公告', edit: '修改公告'};
@@ -16,8 +17,8 @@ export default class HcSNoticeEditPage extends FormPage<SettingsRoutes['HcSNotic
   private notice_id = this.item.notice_id ?? '';
   state = {notice_content: (this.notice_id && this.item.notice_content) || ''};
   private mark = String(this.params.mark ?? '');
-  private isRead = !(this.mark in titles);
-  protected title = titles[this.mark] ?? '查看详情';
+  private isRead = !entryOf(titles, this.mark);
+  protected title = entryOf(titles, this.mark) ?? '查看详情';
 
   protected fields() {
     const {notice_content} = this.state;
