@@ -29,6 +29,7 @@ import {getHyUserInfo} from '../store/hyUser';
 import {changeLoginState, updateUserInfo} from '../store/member';
 import {changeUserType, getSupplierInfo} from '../store/zqData';
 import {isIOS} from '../style/sizes';
+import {recordsIn} from '../util';
 import {activeTime} from './activeTime';
 
 const {dispatch} = store;
@@ -51,7 +52,7 @@ function takeRecord(record: LoginInfo | null) {
 /** Keeps the last accounts of this phone; their tokens lie in the phone's credential store. */
 async function saveRecentAccount(record: LoginInfo | null) {
   if (isSubAccount || !record?.member_id) return;
-  const list = (await recall<(RecentAccount & {token?: string})[]>(UserAccountKey)) ?? [];
+  const list = recordsIn(await recall<(RecentAccount & {token?: string})[]>(UserAccountKey));
   // Older versions kept tokens in the list.
   for (const {member_id, token} of list) if (token) await HostSecrets.save(member_id, token);
   const before = list.find(({member_id}) => member_id === record.member_id);

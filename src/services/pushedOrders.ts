@@ -1,5 +1,6 @@
 import {loginKey} from '../globals';
 import {LocalStorage, recall} from '../host/LocalStorage';
+import {textsIn} from '../util';
 
 const MOST = 20;
 const key = () => `pushed_orders_${loginKey()}`;
@@ -8,7 +9,7 @@ let last: Promise<void> = Promise.resolve();
 /** Orders that push messages have offered to this member, the oldest first. */
 export const pushedOrders = async (): Promise<string[]> => {
   await last;
-  return (await recall<string[]>(key())) ?? [];
+  return textsIn(await recall<string[]>(key()));
 };
 /** Keeps in mind the order that a push message leads to, if it offers one. */
 export function rememberPushed({url = ''}: {url?: string} = {}): void {
@@ -16,7 +17,7 @@ export function rememberPushed({url = ''}: {url?: string} = {}): void {
   if (!order_id) return;
   const place = key();
   last = last.then(async () => {
-    const known = (await recall<string[]>(place)) ?? [];
+    const known = textsIn(await recall<string[]>(place));
     if (!known.includes(order_id)) await LocalStorage.save(place, [...known, order_id].slice(-MOST)).catch(() => {});
   });
 }

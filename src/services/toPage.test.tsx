@@ -89,6 +89,7 @@ test.each<[string, string, object]>([
   // Only its key opens this one.
   ['https://m.zinquo.example/app/DevelopSettingPage', 'TabBarPage', {}],
   ['zinquo://ThirdBindAccountPage?data={"openid":"stranger"}', 'TabBarPage', {}],
+  ['zinquo://constructor', 'TabBarPage', {}],
   // A foreign page may be called what it likes.
   [
     'https://evil.example/OrderSearchPage?keyword=1',

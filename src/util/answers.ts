@@ -25,9 +25,12 @@ export const isOff = (flag: unknown): boolean => String(flag ?? '') === '0';
 export const entryOf = <T>(table: Record<string, T>, key: unknown): T | undefined =>
   Object.hasOwn(table, String(key)) ? table[String(key)] : undefined;
 
-/** The records in what should be a list of them; whatever else the server has put there is left out. */
-export const recordsIn = <T extends object>(list: readonly T[] | null | undefined): T[] =>
-  Array.isArray(list) ? (list as T[]).filter(record => isPlainObject(record)) : [];
+/**
+ * The records in what should be a list of them; whatever else the server has put there is left out. So are those without
+ * their `id`, where it is named: they can be shown, but nothing can be done with them.
+ */
+export const recordsIn = <T extends object>(list: readonly T[] | null | undefined, id?: keyof T): T[] =>
+  Array.isArray(list) ? (list as T[]).filter(record => isPlainObject(record) && (!id || !!record[id])) : [];
 /** The texts in what should be a list of them. */
 export const textsIn = (list: readonly string[] | null | undefined): string[] =>
   Array.isArray(list) ? (list as unknown[]).filter((text): text is string => typeof text === 'string') : [];

@@ -1,4 +1,4 @@
-import {chunkArray, cleanEmptyValue, compareObjectArrays, keyValueNotNull} from '.';
+import {chunkArray, cleanEmptyValue, compareObjectArrays, entryOf, keyValueNotNull, recordsIn} from '.';
 
 test('pieces of a list', () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
@@ -19,6 +19,13 @@ test('empty values', () => {
   expect(cleanEmptyValue({a: 0, b: '', c: null, d: [], e: {}, f: {g: ''}, date})).toEqual({a: 0, f: {g: ''}, date});
   expect(cleanEmptyValue('text')).toBe('text');
   expect(cleanEmptyValue(null)).toBeNull();
+});
+
+test('of what comes from outside, only what belongs there is taken', () => {
+  const rows = [{id: 1}, null, 'x', {}, {id: ''}] as {id?: unknown}[];
+  expect([recordsIn(rows).length, recordsIn(rows, 'id'), recordsIn({} as never)]).toEqual([3, [{id: 1}], []]);
+  const table = {1: 'one'};
+  expect([1, '1', 2, undefined, 'constructor'].map(key => entryOf(table, key))).toEqual(['one', 'one', ...Array(3)]);
 });
 
 test.each([

@@ -1,5 +1,5 @@
 import {useSyncExternalStore} from 'react';
-import {LocalStorage} from '../../host/LocalStorage';
+import {LocalStorage, recall} from '../../host/LocalStorage';
 import {Had_Check_Order} from '../../host/storageKeys';
 
 // Orders whose detail was opened on this phone; rows mark them so that nobody reads one twice.
@@ -10,14 +10,11 @@ let read: Promise<void> | undefined;
 const tell = () => {
   for (const row of rows) row();
 };
-const readStored = () =>
-  LocalStorage.get<string[]>(Had_Check_Order).then(
-    ids => {
-      for (const id of ids ?? []) viewed.add(String(id));
-      tell();
-    },
-    () => {},
-  );
+const readStored = async () => {
+  const ids = await recall<(string | number)[]>(Had_Check_Order);
+  for (const id of Array.isArray(ids) ? ids : []) viewed.add(String(id));
+  tell();
+};
 
 /** Adds an order to the list, once. */
 export async function setViewed(order_id: string): Promise<void> {

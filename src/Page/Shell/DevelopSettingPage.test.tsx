@@ -2,6 +2,7 @@ import {act, fireEvent, render} from '@testing-library/react-native';
 import {createRef} from 'react';
 import {openApp} from '../../../test/openApp';
 import {ISDEBUG, setPhoneValues} from '../../globals';
+import {RawStorage} from '../../host/LocalStorage';
 import {GoBack} from '../../navigation';
 import {DevelopKeyPrompt} from './DevelopKeyPrompt';
 
@@ -45,4 +46,10 @@ test('a tried jump stands once in the history, the last one first', async () => 
   await app.press('历史记录');
   const rows = app.screen.getAllByText(/^(4006|3001) /).map(row => String(row.props.children).slice(0, 4));
   expect(rows).toEqual(['4006', '3001']);
+  for (const torn of ['[{"act":"40', '{"act":"4006"}', '[null]']) {
+    await RawStorage.setItem('DEVELOP_HISTORY_LIST', torn);
+    await app.open('DevelopSettingPage');
+    await app.tap('历史记录');
+    await app.sees('跳转记录');
+  }
 });

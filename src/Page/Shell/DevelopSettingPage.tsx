@@ -73,10 +73,7 @@ class DevelopSettingPage extends Page<object, State, FromStore> {
       setPhoneValues({IS_USE_RELEASE: on});
       this.setState({isUseRelease: on});
     });
-    this.latest('history', jumpHistory.load()).then(
-      historyList => this.setState({historyList}),
-      error => console.log('jump history', error),
-    );
+    void this.latest('history', jumpHistory.load()).then(historyList => this.setState({historyList}));
   }
 
   _checkAppPermissionAuth = ensurePermission;

@@ -1,6 +1,7 @@
 import {ask} from '../../api/ask';
 import {LocalStorage, recall} from '../../host/LocalStorage';
 import {WaitToDo} from '../../host/toast';
+import {recordsIn} from '../../util';
 
 const KEY = 'StatisticsHcGrowerCate';
 const SECONDS = 600;
@@ -9,7 +10,7 @@ export interface Clicks {
   cate_id: string;
   nums: number;
 }
-const read = async () => (await recall<Clicks[]>(KEY)) ?? [];
+const read = async () => recordsIn(await recall<Clicks[]>(KEY));
 
 /** Counts the taps on the mall's grower categories and reports them every ten minutes. */
 export class GrowerCategoryClickStats {

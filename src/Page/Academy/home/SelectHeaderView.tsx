@@ -4,7 +4,6 @@ import {Chips} from '../../../Component/Chips';
 import {DropDownBar} from '../../../Component/DropDownBar';
 import {Living} from '../../../Component/Living';
 import * as s from '../../../style';
-import {recordsIn} from '../../../util';
 import {lessonCategories} from '../teaching/categories';
 import type {LessonCategory} from './api';
 
@@ -56,7 +55,7 @@ export class SelectHeaderView extends Living<Props, {categories: LessonCategory[
     const choose = (change: Partial<LessonFilter>) => onChange({...value, ...change});
     const categories = [
       {value: '0', label: '全部'},
-      ...recordsIn(this.state.categories).map(({category_id, name = ''}) => ({
+      ...this.state.categories.map(({category_id, name = ''}) => ({
         value: String(category_id),
         label: name,
       })),

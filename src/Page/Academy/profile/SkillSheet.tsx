@@ -25,7 +25,7 @@ export class SkillSheet extends Living<{onDone: (skills: Skill[]) => void}, Stat
   private load = async () => {
     this.setState({isFailed: false});
     const {ok, data} = await this.latest('skills', ask('hy_lession_category_get_teacher_cate_list'));
-    this.setState(ok ? {all: recordsIn(data)} : {isFailed: true});
+    this.setState(ok ? {all: recordsIn(data, 'category_id')} : {isFailed: true});
   };
 
   render() {

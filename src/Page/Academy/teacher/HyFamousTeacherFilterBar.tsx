@@ -29,7 +29,7 @@ export class HyFamousTeacherFilterBar extends Living<Props, State> {
 
   async componentDidMount() {
     const {ok, data} = await this.latest('skills', ask('hy_lession_category_get_teacher_cate_list', {}));
-    const skills = ok ? recordsIn(data) : [];
+    const skills = ok ? recordsIn(data, 'category_id') : [];
     if (skills.length) this.setState({skills, category: ''});
   }
   private choose = (change: Pick<State, 'sort'> | Pick<State, 'category'>) =>

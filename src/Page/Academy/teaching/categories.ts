@@ -10,7 +10,7 @@ const PATH = 'hy_get_lession_category';
 /** What lessons are about, kept on the phone for an hour; undefined when it could not be read. */
 export async function lessonCategories(): Promise<LessonCategory[] | undefined> {
   const {ok, data} = await ask(PATH, {}, {cacheFor: HOUR, forAnybody: true});
-  return ok ? recordsIn(data) : undefined;
+  return ok ? recordsIn(data, 'category_id') : undefined;
 }
 /** Whoever needs them next asks the academy. */
 export const forgetLessonCategories = (): void => void dropAnswer(PATH);
@@ -19,6 +19,9 @@ export const forgetLessonCategories = (): void => void dropAnswer(PATH);
 export async function categoryOptions(): Promise<DropDownOption[]> {
   const {ok, data} = await ask('hy_vip_page_get_lession_category', {});
   if (!ok) return [];
-  const found = recordsIn(data).map(({category_id, name = ''}) => ({value: String(category_id), label: name}));
+  const found = recordsIn(data, 'category_id').map(({category_id, name = ''}) => ({
+    value: String(category_id),
+    label: name,
+  }));
   return [{value: '', label: '所有分类'}, ...found];
 }

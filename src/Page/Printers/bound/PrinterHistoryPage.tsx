@@ -68,12 +68,14 @@ export default class PrinterHistoryPage extends Page<PrintersRoutes['PrinterHist
           <Text style={[s.fs_12, s.c_6]}>
             {printer_time ? dateFtt('yyyy/MM/dd hh:mm:ss', new Date(Number(printer_time) * 1000)) : ''}
           </Text>
-          <Button
-            small
-            look={hasFailed ? 'fill' : 'line'}
-            text="重新打印"
-            onPress={() => void this._printOrder(String(row.order_id))}
-          />
+          {!!row.order_id && (
+            <Button
+              small
+              look={hasFailed ? 'fill' : 'line'}
+              text="重新打印"
+              onPress={() => void this._printOrder(String(row.order_id))}
+            />
+          )}
         </View>
       </Touch>
     );

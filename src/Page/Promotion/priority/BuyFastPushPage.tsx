@@ -114,7 +114,7 @@ export default class BuyFastPushPage extends RecordPage<PromotionRoutes['BuyFast
 
   protected draw({area_list, price_list}: Offer) {
     const {selectArea, month} = this.state;
-    const areas = recordsIn(area_list);
+    const areas = recordsIn(area_list, 'area_id');
     const {isPriced, amount, unclaimed, usable, unusable} = this.choice;
     if (!areas.length)
       return (
@@ -178,7 +178,7 @@ export default class BuyFastPushPage extends RecordPage<PromotionRoutes['BuyFast
   }
 
   protected foot({area_list, protocol_url}: Offer) {
-    if (!recordsIn(area_list).length) return null;
+    if (!recordsIn(area_list, 'area_id').length) return null;
     const {selectArea, isAgreeRule} = this.state;
     const {isPriced, option, coupon} = this.choice;
     return (

@@ -1,4 +1,5 @@
-import {LocalStorage} from '../../../host/LocalStorage';
+import {LocalStorage, recall} from '../../../host/LocalStorage';
+import {recordsIn} from '../../../util';
 
 const DEVELOP_HISTORY_LIST = 'DEVELOP_HISTORY_LIST';
 const MOST = 50;
@@ -13,7 +14,7 @@ export interface TriedJump {
 
 /** The tried jumps, the newest first. */
 export const jumpHistory = {
-  load: async () => (await LocalStorage.get<TriedJump[]>(DEVELOP_HISTORY_LIST)) ?? [],
+  load: async () => recordsIn(await recall<TriedJump[]>(DEVELOP_HISTORY_LIST)),
   /** Puts a jump in front; it stands in the list once. */
   async add(list: TriedJump[], act: string, url: string): Promise<TriedJump[]> {
     const others = list.filter(jump => jump.act !== act || jump.url !== url);

@@ -59,13 +59,13 @@ export class HcSGoodsCategoryList extends Living<Props, State> {
   /** At once what the phone knows from the last time. */
   private async showKept() {
     const [secondKey, thirdKey] = kept[this.props.type];
-    const [second, third] = await Promise.all([
-      recall<HcCategoryNode[]>(secondKey),
-      recall<HcCategoryNode[]>(thirdKey),
-    ]);
-    if (this.gone || this.state.second.length || !second?.length) return;
+    const [second, third] = [
+      categoriesIn(await recall<HcCategoryNode[]>(secondKey)),
+      categoriesIn(await recall<HcCategoryNode[]>(thirdKey)),
+    ];
     const [current] = second;
-    this.setState({second, current, below: third?.length && current ? {[current.cate_id]: third} : {}});
+    if (this.gone || this.state.second.length || !current) return;
+    this.setState({second, current, below: third.length ? {[current.cate_id]: third} : {}});
   }
 
   /** Both levels from the server. */

@@ -69,9 +69,11 @@ export class HcSkuEditModal extends Acting<{goods_type?: number}, State> {
     Object.assign(this, {mode, done, before: {}, untouched: data, isSaved: false, isLive: false});
     this.setState({title, data});
     this.sheet.current?.show();
-    if (data.cate_id) void this.loadOptions(String(data.cate_id));
+    void this.loadOptions(data.cate_id);
   }
-  private async loadOptions(cate_id: string): Promise<GoodsOptions | undefined> {
+  private async loadOptions(of: HcGoodsSku['cate_id']): Promise<GoodsOptions | undefined> {
+    const cate_id = String(of || '');
+    if (!cate_id) return undefined;
     if (this.options?.of === cate_id) return this.options;
     const {ok, data} = await this.latest('options', ask('hc_supplier_api_goods_initData', {cate_id}));
     this.options = ok && data ? {...data, of: cate_id} : undefined;
@@ -79,7 +81,7 @@ export class HcSkuEditModal extends Acting<{goods_type?: number}, State> {
   }
   /** Grades and units to choose from; they are asked for again when they did not come with the sheet. */
   private async offered(): Promise<GoodsOptions | undefined> {
-    const options = await this.loadOptions(String(this.state.data.cate_id ?? ''));
+    const options = await this.loadOptions(this.state.data.cate_id);
     if (!options) toast('数据获取失败，请稍后再试');
     return options;
   }
@@ -107,7 +109,7 @@ export class HcSkuEditModal extends Acting<{goods_type?: number}, State> {
     this.before = shownSku(data);
     this.untouched = this.before;
     this.setState({data: {...this.before}});
-    void this.loadOptions(String(data.cate_id));
+    void this.loadOptions(data.cate_id);
   }
 
   private change = (part: HcGoodsSku) =>
