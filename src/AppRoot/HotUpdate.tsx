@@ -64,7 +64,7 @@ export class HotUpdate extends Living {
       linkText: beta.beta_update_url ? '查看更多公测内容' : '',
       linkUrl: beta.beta_update_url ?? '',
       callback: joined => {
-        void LocalStorage.save(key, {status: joined});
+        void LocalStorage.keep(key, {status: joined});
         this.AppIsBetaVersion = joined;
         void this._checkForUpdate(joined);
       },

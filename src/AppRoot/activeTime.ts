@@ -29,7 +29,7 @@ class ActivityTimeTracker {
 
   private async begin() {
     const now = Date.now();
-    await LocalStorage.save(Zq_Active_Time, {
+    await LocalStorage.keep(Zq_Active_Time, {
       data: [...(await read()), {start_time: now, end_time: now}].slice(-MOST_PERIODS),
     });
   }
@@ -38,7 +38,7 @@ class ActivityTimeTracker {
     const last = data.at(-1);
     if (!last) return [];
     last.end_time = Date.now();
-    await LocalStorage.save(Zq_Active_Time, {data});
+    await LocalStorage.keep(Zq_Active_Time, {data});
     return data;
   }
 

@@ -68,7 +68,7 @@ async function saveRecentAccount(record: LoginInfo | null) {
   const all = [entry, ...list.filter(each => each !== before)].map(
     ({token: _, ...rest}: RecentAccount & {token?: string}) => rest,
   );
-  await LocalStorage.save(UserAccountKey, all.slice(0, MOST_ACCOUNTS));
+  await LocalStorage.keep(UserAccountKey, all.slice(0, MOST_ACCOUNTS));
   if (record.token) await HostSecrets.save(member_id, record.token);
   for (const gone of all.slice(MOST_ACCOUNTS)) await HostSecrets.remove(gone.member_id);
 }
@@ -160,8 +160,8 @@ async function forgetMember(last: LoginInfo | null) {
   forgetMemberGlobals();
   alignedFor = '';
   await Promise.all([
-    LocalStorage.save(HY_IS_ORG, false),
-    LocalStorage.save(Hc_User_Identity, ''),
+    LocalStorage.keep(HY_IS_ORG, false),
+    LocalStorage.keep(Hc_User_Identity, ''),
     LocalStorage.delete('user_get_nk_info'),
     forgetAnswersOf(last?.member_id ?? ''),
   ]).catch(error => console.log('logout', error));

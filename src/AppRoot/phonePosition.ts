@@ -18,5 +18,5 @@ export async function keepPosition(found?: UserLocation): Promise<void> {
   const {data} = await _researchAddressInfo(found!);
   const position = {...data, ...found!};
   dispatch(updateUserLocation(position));
-  await LocalStorage.save(HomeLocation_CacheKey, position).catch(() => {});
+  await LocalStorage.keep(HomeLocation_CacheKey, position);
 }

@@ -91,10 +91,10 @@ export class CachedRecord<T> {
   private store(data: T) {
     if (!this.options.key) return;
     // Marked like a server's answer, so that it goes with the member at logout.
-    LocalStorage.save(this.key, {
+    LocalStorage.keep(this.key, {
       data: data as CacheRecord['data'],
       expired_time: 0,
-    } satisfies CacheRecord).catch(() => {});
+    } satisfies CacheRecord);
   }
 
   /** What is known of the record that comes next, until the server has told the rest; it may be kept under another key. */

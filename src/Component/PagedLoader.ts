@@ -247,7 +247,7 @@ export class PagedLoader<Row extends object, Query = unknown> {
   private store(name: string, data: unknown) {
     // Marked like a server's answer, so that it goes with the member at logout.
     const record = {data: data as CacheRecord['data'], expired_time: 0} satisfies CacheRecord;
-    LocalStorage.save(this.storeKey(name), record).catch(() => {});
+    LocalStorage.keep(this.storeKey(name), record);
   }
 
   private hasEnded(data: unknown, found: readonly Row[], page: number) {

@@ -15,7 +15,7 @@ export const MOST_LINES = 6;
 /** Names and numbers are searched for: everybody sees only what was typed by the same account. */
 const own = (key: string) => `${key}_${loginKey()}`;
 export const readHistory = async (key: string) => recordsIn(await recall<SearchHistoryKeyword[]>(own(key)));
-export const saveHistory = (key: string, history: SearchHistoryKeyword[]) => LocalStorage.save(own(key), history);
+export const saveHistory = (key: string, history: SearchHistoryKeyword[]) => LocalStorage.keep(own(key), history);
 
 /** The keyword comes first; what is too old, or was too far down, goes. */
 export const withKeyword = (history: SearchHistoryKeyword[], keyword: string): SearchHistoryKeyword[] =>

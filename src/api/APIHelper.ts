@@ -61,7 +61,7 @@ function request(
       const result = parsed(text) as ApiResult;
       done?.(ok, result);
       if (useCache && ok && keyValueNotNull(result?.data))
-        await LocalStorage.save(cacheKey || path, {data: result, expired_time: expireAt ?? 0} satisfies CacheRecord);
+        await LocalStorage.keep(cacheKey || path, {data: result, expired_time: expireAt ?? 0} satisfies CacheRecord);
     } catch (error) {
       console.log('网络正常返回，但是取值错误', path, error);
     }

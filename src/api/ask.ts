@@ -88,10 +88,10 @@ function send(
       : fromPlatform(kinds[server], path, params as Params, method));
     answer.data = withoutNull(answer.data ?? undefined) as undefined;
     if (cacheFor && answer.ok && keyValueNotNull(answer.data) && (options.keeps?.(answer.data) ?? true))
-      await LocalStorage.save(key, {
+      await LocalStorage.keep(key, {
         data: answer.result,
         expired_time: getDataCacheExpiredTimestamp(cacheFor),
-      } satisfies CacheRecord).catch(() => {});
+      } satisfies CacheRecord);
     return answer;
   };
   return new Promise((resolve, reject) => {

@@ -7,7 +7,7 @@ import {readJson} from '../util';
 
 /** Its passwords lie in the phone's credential store, the rest with the app's other records. */
 async function keep({app_dev_pwd, bd_client_secret, ...open}: AppConfig): Promise<void> {
-  await LocalStorage.save(AppConfig_CacheKey, open);
+  await LocalStorage.keep(AppConfig_CacheKey, open);
   await HostSecrets.save(AppConfig_CacheKey, JSON.stringify({app_dev_pwd, bd_client_secret}));
 }
 async function recallKept(): Promise<AppConfig | null> {

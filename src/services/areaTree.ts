@@ -48,7 +48,7 @@ export async function getAreaTree(wait: () => () => void = () => () => {}): Prom
   if (known.length) return known;
   const {ok, data} = await ask('index/area_list', {is_get_all: '1'}, {forAnybody: true}).finally(wait());
   const tree = ok ? areasIn(data) : [];
-  if (tree.length) await LocalStorage.save(Zq_Area_Data, {data: tree, area_version}).catch(() => {});
+  if (tree.length) await LocalStorage.keep(Zq_Area_Data, {data: tree, area_version});
   return tree;
 }
 
@@ -71,6 +71,6 @@ export async function getHotCities(): Promise<HotCity[]> {
   if (known.length) return known;
   const {ok, data} = await ask('index/hot_city', {}, {forAnybody: true});
   const cities = ok ? citiesIn(data) : [];
-  if (cities.length) await LocalStorage.save(Zq_Hot_City_Data, cities).catch(() => {});
+  if (cities.length) await LocalStorage.keep(Zq_Hot_City_Data, cities);
   return cities;
 }

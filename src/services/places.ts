@@ -52,7 +52,7 @@ export async function fetchAreaId<T extends AreaNames>(
     ['province_id', 'city_id', 'area_id'].slice(0, ids.length).map((key, at) => [key, ids[at]]),
   );
   const record = checkIsProvinceLevel({city_id: '', area_id: '', ...place, ...named} as T & AreaIds, ids);
-  await LocalStorage.save(AREA_IDS + names, record).catch(() => {});
+  await LocalStorage.keep(AREA_IDS + names, record);
   onIds(record);
 }
 

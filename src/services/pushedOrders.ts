@@ -18,7 +18,7 @@ export function rememberPushed({url = ''}: {url?: string} = {}): void {
   const place = key();
   last = last.then(async () => {
     const known = textsIn(await recall<string[]>(place));
-    if (!known.includes(order_id)) await LocalStorage.save(place, [...known, order_id].slice(-MOST)).catch(() => {});
+    if (!known.includes(order_id)) await LocalStorage.keep(place, [...known, order_id].slice(-MOST));
   });
 }
 

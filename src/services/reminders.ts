@@ -6,7 +6,7 @@ const SILENT_DAYS = 30;
 
 /** Whether `key` was marked today: for what comes once a day. */
 export const wasToday = async (key: string): Promise<boolean> => (await recall(key)) === getTodayDate();
-export const markToday = (key: string): Promise<void> => LocalStorage.save(key, getTodayDate()).catch(() => {});
+export const markToday = (key: string): Promise<void> => LocalStorage.keep(key, getTodayDate());
 
 /**
  * Remembers when a reminder was shown: it comes once a day, and 30 days after the member asked for peace.
@@ -18,7 +18,7 @@ export const reminderMemory = (key: string, silenceKey = `${key}_silent`) => ({
     return !today && (!since || isExceedDays(Number(since), SILENT_DAYS));
   },
   shown: (): Promise<void> => markToday(key),
-  silence: (wanted = true): Promise<void> => LocalStorage.save(silenceKey, wanted ? Date.now() : 0),
+  silence: (wanted = true): Promise<void> => LocalStorage.keep(silenceKey, wanted ? Date.now() : 0),
 });
 
 /** Whether the last warning about mobile data is more than seven days old, or there was none. */

@@ -75,7 +75,7 @@ export const getShowNewUser = () =>
   );
 export const getHcHomeData = () =>
   load('hc_index_indexData', {is_open: 1}, data => {
-    void LocalStorage.save('hc_index_indexData', data);
+    void LocalStorage.keep('hc_index_indexData', data);
     return updateHcHomeData(data);
   });
 /** With how many orders wait, which counts only while it is fresh. */

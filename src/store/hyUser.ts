@@ -31,7 +31,7 @@ export const getOrganizationInfo = () => load('hy_zuriv_user_org_center', {}, up
 export const getHyUserInfo = () =>
   load('hy_user_centerV202011', {}, data => {
     setHyUserCenterData(data);
-    void LocalStorage.save(HY_IS_ORG, isHyOrg);
+    void LocalStorage.keep(HY_IS_ORG, isHyOrg);
     emit(HY_GETUSERINFO_SUCCESS);
     return updateHyUserData(data);
   });

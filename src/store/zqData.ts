@@ -112,7 +112,7 @@ const set =
     fill({[field]: value} as Partial<ZqData>);
 
 export const changeUserType = (userType: UserType) => {
-  void LocalStorage.save(NEW_ZQ_USER_TYPE, userType);
+  void LocalStorage.keep(NEW_ZQ_USER_TYPE, userType);
   return fill({userType});
 };
 export const updateUserLocation = (userLocation: UserLocation | null) => {
@@ -197,7 +197,7 @@ export const getNewHomeData = (params: {member_identity: string}) =>
   load('index_new_get_home_data', params, set('newHomeData'));
 export const getHomeOtherData = () =>
   load('index_index_mark', {}, data => {
-    void LocalStorage.save('index_index_mark', data);
+    void LocalStorage.keep('index_index_mark', data);
     return updateHomeOtherData(data);
   });
 /** What the platform sent last time, until it has answered. */

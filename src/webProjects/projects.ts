@@ -129,6 +129,6 @@ export async function loadProjectList(): Promise<boolean> {
 export async function keepRecord(name: ProjectName, online = false): Promise<boolean> {
   const entry = getLoadLocalHtmlByName(online ? `${name}_online` : name);
   if (!isFilled(entry)) return false;
-  await LocalStorage.save(online ? projects[name].onlineKey : projects[name].key, entry).catch(() => {});
+  await LocalStorage.keep(online ? projects[name].onlineKey : projects[name].key, entry);
   return true;
 }

@@ -30,7 +30,7 @@ export async function loadLocalHtml(): Promise<void> {
   ]);
   if (unpacked === running) return;
   for (const name of localHtmlNames) void unpackBuiltIn(name);
-  await LocalStorage.save(EventName_WebBase_Local_AppVersion, running);
+  await LocalStorage.keep(EventName_WebBase_Local_AppVersion, running);
 }
 
 /** Runs an action unless any limited action ran less than `ms` ago. */
@@ -41,7 +41,7 @@ export const createTimeLimitedAction =
     const now = Date.now();
     if (last && now - last < ms) return console.log('还没到时间，操作过于频繁，请稍后再试');
     void action();
-    await LocalStorage.save(EventName_NkStore_Update_Version_Date, now);
+    await LocalStorage.keep(EventName_NkStore_Update_Version_Date, now);
   };
 
 async function update(showTips: boolean) {

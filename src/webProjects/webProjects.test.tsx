@@ -59,6 +59,16 @@ test('the list is asked for once in a while, and at once when it must be', async
   asked.mockRestore();
 });
 
+test('a phone without room asks for the newest list all the same', async () => {
+  const app = await openApp({as: 'receiver'});
+  const full = jest.spyOn(LocalStorage, 'save').mockRejectedValue(new Error('no room'));
+  const asked = jest.spyOn(app.platform, 'answer');
+  await app.wait(4);
+  expect(asked.mock.calls.map(([{path}]) => path)).toContain('zq_index_new_get_nk_topic_info');
+  asked.mockRestore();
+  full.mockRestore();
+});
+
 test('an archive stays in its folder, and a broken one changes nothing', async () => {
   await openApp();
   await unpack(zip({'index.html': 'old'}), 'x_1');

@@ -49,7 +49,7 @@ export default class ReceiveOrderDetailPage extends OrderDetailPage<ReceiveOrder
     if (!(await this.latest('position', lacksPosition(order)))) return;
     const asked = (await this.latest('asked', recall<string[]>(order_is_open_location))) ?? [];
     if (!asked.map(String).includes(this.order_id)) {
-      void LocalStorage.save(order_is_open_location, [...asked, this.order_id]).catch(() => {});
+      void LocalStorage.keep(order_is_open_location, [...asked, this.order_id]);
       return askForPosition(this, POSITION_WANTED);
     }
     if (isOn(this.params.is_open_trace))

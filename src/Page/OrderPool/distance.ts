@@ -26,7 +26,7 @@ export async function measureDistance(order: Place): Promise<string> {
   if (stored?.distance) return String(stored.distance);
   const answer = await new Promise<Measured>(resolve => NativeApi.getOrderDistance({...order}, resolve));
   if (!isPossible(answer?.distance)) return String(order.distance || '0');
-  void LocalStorage.save(key, answer);
+  void LocalStorage.keep(key, answer);
   return String(answer.distance);
 }
 

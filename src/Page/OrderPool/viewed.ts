@@ -24,7 +24,7 @@ export async function setViewed(order_id: string): Promise<void> {
   if (viewed.has(order_id)) return;
   viewed.add(order_id);
   tell();
-  await LocalStorage.save(Had_Check_Order, [...viewed]).catch(() => {});
+  await LocalStorage.keep(Had_Check_Order, [...viewed]);
 }
 
 const subscribe = (row: () => void) => {

@@ -161,7 +161,7 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
     const isOver = Date.now() >= new Date(2025, 0, 1).getTime();
     if (isOver || !orders.some(({order_source}) => String(order_source) === '22')) return;
     if (await recall(FREIGHT_TOLD)) return;
-    await LocalStorage.save(FREIGHT_TOLD, true);
+    await LocalStorage.keep(FREIGHT_TOLD, true);
     void this.tell({title: '', text: FREIGHT});
   };
 

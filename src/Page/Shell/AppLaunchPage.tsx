@@ -58,7 +58,7 @@ export default class AppLaunchPage extends Page<object, {left: number}> {
   };
 
   private agree = () => {
-    void LocalStorage.save(PrivacyConsent_CacheKey, true);
+    void LocalStorage.keep(PrivacyConsent_CacheKey, true);
     this.consent.current?.hide(this.enter);
   };
 

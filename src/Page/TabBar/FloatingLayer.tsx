@@ -106,7 +106,7 @@ class FloatingLayer extends Living<Props> {
     if (this.awaitsGuide) return;
     if (this.gone) return leaveScreen('isHaveModalShow');
     this.guide.current?._show(NewUserType.NewUser);
-    void LocalStorage.save(IS_SHOW_NEW_USER_GUIDE, '1');
+    void LocalStorage.keep(IS_SHOW_NEW_USER_GUIDE, '1');
   };
   /** One has closed: the other may still wait. */
   private guided = () => {

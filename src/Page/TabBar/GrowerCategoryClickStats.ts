@@ -22,7 +22,7 @@ export class GrowerCategoryClickStats {
 
   /** Every change reads and writes the whole list, so one waits for the other. */
   private change(by: (list: Clicks[]) => Clicks[]): Promise<void> {
-    const next = this.last.then(async () => LocalStorage.save(KEY, by(await read())));
+    const next = this.last.then(async () => LocalStorage.keep(KEY, by(await read())));
     this.last = next.catch(error => console.log(KEY, error));
     return next;
   }

@@ -33,7 +33,7 @@ export class LaunchAdvView extends Living<Props, {countdownTime: number}> {
 
   private open = () => {
     const {data, closeAppLaunch} = this.props;
-    void LocalStorage.save(HomeJumpAdv_CacheKey, data);
+    void LocalStorage.keep(HomeJumpAdv_CacheKey, data);
     void toPage(data);
     if (data.adv_id) statisticsClickAdv(data.adv_id);
     closeAppLaunch(true);

@@ -75,7 +75,7 @@ class UserCenterPage extends UserCentre {
     if (this.type === 'RECEIVE' && !store_id) this.setState({working: 'RELEASE'}, this.keep);
     else this.keep();
   }
-  private keep = () => void LocalStorage.save(ZQ_USERCENTER_IDENTIFIER, this.type).catch(() => {});
+  private keep = () => void LocalStorage.keep(ZQ_USERCENTER_IDENTIFIER, this.type);
 
   _changeUserType = (type: UserType): void => {
     if (type === this.type) return;

@@ -267,7 +267,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     void this.vip.current?._getData();
     void this.figures.current?._getData();
     const {is_follow = '0', follow_weixin_txt = ''} = centre;
-    void LocalStorage.save(Follow_WeChat_CacheKey, {is_follow: String(is_follow), follow_weixin_txt}).catch(() => {});
+    void LocalStorage.keep(Follow_WeChat_CacheKey, {is_follow: String(is_follow), follow_weixin_txt});
   }
 
   private _getBanner = async () => {

@@ -70,7 +70,7 @@ export class StudyProgress {
       if (!(seconds > 0) || key !== this.key) return;
       void this.report(seconds);
       // Also where the film was paused: it goes on there, however the learner has left.
-      if (!this.hasEnded) LocalStorage.save(key, {time: seconds, timestamp: Date.now()}).catch(() => {});
+      if (!this.hasEnded) LocalStorage.keep(key, {time: seconds, timestamp: Date.now()});
     }, WINDOW * 1000);
   }
 

@@ -5,6 +5,6 @@ import {isTimeExceed7Day} from '../../../services/reminders';
 /** Films are long, and who watches them on the way knows what that costs: a warning a week is enough. */
 export const warnsOnceAWeek = (answer: (yes: boolean) => void): void =>
   void isTimeExceed7Day(yes => {
-    if (yes) LocalStorage.save(HY_NETWORK_WARM, Date.now()).catch(() => {});
+    if (yes) LocalStorage.keep(HY_NETWORK_WARM, Date.now());
     answer(yes);
   });

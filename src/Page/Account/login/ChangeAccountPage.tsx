@@ -43,7 +43,7 @@ export default class ChangeAccountPage extends Page<object, {accounts?: RecentAc
     );
     if (!(await this.confirm({text}))) return;
     const accounts = (await readAccounts()).filter(other => other.member_id !== member_id);
-    await LocalStorage.save(UserAccountKey, accounts);
+    await LocalStorage.keep(UserAccountKey, accounts);
     await HostSecrets.remove(member_id);
     if (!this.gone) this.setState({accounts});
   };

@@ -28,6 +28,6 @@ export async function clearCaches(): Promise<void> {
   await clearFileCache();
   hide();
   toast('缓存信息已清理完成');
-  await LocalStorage.save(EventName_WebBase_Local_AppVersion, '');
+  await LocalStorage.keep(EventName_WebBase_Local_AppVersion, '');
   setTimeout(() => void loadLocalHtml().then(() => getNKVersionInfo(0)), 500);
 }

@@ -15,7 +15,7 @@ export const isCloseSettled = async (): Promise<boolean> => isOn(await recall(SH
 export const ClosePlatformConfirmModal = ({answer}: Answers<true>) => {
   const [isTicked, setTicked] = useState(false);
   const ok = () => {
-    void LocalStorage.save(SHOW_CLOSE_PLATFORM_KEY, isTicked ? '1' : '0').catch(() => {});
+    void LocalStorage.keep(SHOW_CLOSE_PLATFORM_KEY, isTicked ? '1' : '0');
     answer(true);
   };
   return (

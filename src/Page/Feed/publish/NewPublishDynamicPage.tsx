@@ -68,8 +68,7 @@ export default class NewPublishDynamicPage extends FormPage<FeedRoutes['NewPubli
   private keepDraft = () => {
     const {text, pictures, video, topic, isReady} = this.state;
     if (this.isDone || !isReady) return;
-    if (text || pictures.length || video)
-      void LocalStorage.save(this.draftKey, {text, pictures, video, topic}).catch(() => {});
+    if (text || pictures.length || video) void LocalStorage.keep(this.draftKey, {text, pictures, video, topic});
     else void this.forgetDraft();
   };
 

@@ -10,7 +10,7 @@ import type {Row} from '../../../util';
 import {UnlockedCard} from './UnlockedCard';
 
 /** Once on each phone, whoever was logged in. */
-export const markUnlockedShown = () => void LocalStorage.save(ShowNewUserCompleteGuideModal, '1').catch(() => {});
+export const markUnlockedShown = () => void LocalStorage.keep(ShowNewUserCompleteGuideModal, '1');
 
 /** The news that orders can be taken, above the deposit page. */
 export class NewUserCompleteGuideModal extends Living {

@@ -70,7 +70,7 @@ export class OrderReceiveNewbieGuideModal extends Living<{isEmbedded?: boolean},
     const {stage} = this.state;
     const next = this.state.step + 1;
     this.setState({step: next, until: Date.now() + LOCKED});
-    if (next >= stages[stage].length) void LocalStorage.save(OrderReceiveNoviceGuide_CacheKey, {stage}).catch(() => {});
+    if (next >= stages[stage].length) void LocalStorage.keep(OrderReceiveNoviceGuide_CacheKey, {stage});
   };
 
   render() {

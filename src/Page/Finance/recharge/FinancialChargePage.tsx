@@ -62,7 +62,7 @@ class FinancialChargePage extends Page<FinanceRoutes['FinancialChargePage'], Sta
   private look = () => {
     const isOpenEye = !this.state.isOpenEye;
     this.setState({isOpenEye});
-    void LocalStorage.save(FinancialChargeEye, isOpenEye).catch(() => {});
+    void LocalStorage.keep(FinancialChargeEye, isOpenEye);
   };
   private setAmount = (amount: string) => {
     this.setState({amount});

@@ -314,7 +314,7 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
   /** Once on an iPhone the app asks for a rating, else for its notifications when they are off. */
   private async followUp() {
     if (s.isIOS() && !isOn(await this.latest('rated', recall(show_evaluate)))) {
-      void LocalStorage.save(show_evaluate, '1').catch(() => {});
+      void LocalStorage.keep(show_evaluate, '1');
       const text = '提现还顺利吗？给Zinquo一个好评吧！';
       if (await this.confirm({text, ok: '去评价', cancel: '下次再说'})) void toAppMarketEvaluate();
     } else if (!(await this.latest('push', getPushPermission()))) {

@@ -70,7 +70,7 @@ export default class ShopCheckUpPage extends Page<object, State> {
     this.hasFailed = !ok;
     if (!ok) return;
     const lastTime = formatDate(new Date());
-    void LocalStorage.save(`LastTimeKey${memberId()}`, lastTime).catch(() => {});
+    void LocalStorage.keep(`LastTimeKey${memberId()}`, lastTime);
     if (!this.gone) this.setState({result: data ?? {}, lastTime});
   };
 

@@ -15,7 +15,7 @@ import {NoviceGuideVideo} from './NoviceGuideVideo';
 
 const DOWNLOAD = 'NoviceGuideProgressPage';
 /** Steps that are done; the next visit goes on there. */
-const remember = (steps: number) => void LocalStorage.save(Zq_NoviceGuide_Step, steps).catch(() => {});
+const remember = (steps: number) => void LocalStorage.keep(Zq_NoviceGuide_Step, steps);
 
 /** Plays the guide: films, and orders to practise on. */
 export default class NoviceGuidePage extends Page<GrowthRoutes['NoviceGuidePage'], {step: number}> {

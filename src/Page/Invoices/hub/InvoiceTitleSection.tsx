@@ -37,7 +37,7 @@ export class InvoiceTitleSection extends Living<object, State> {
     this.setState({isLoading: false});
     if (!ok) return;
     const titles = recordsIn(data?.list);
-    void LocalStorage.save(this.key, titles);
+    void LocalStorage.keep(this.key, titles);
     this.setState({titles});
   };
   private edit = (title: InvoiceTitle | null) => PushToInvoiceTitle(title, () => void this._getData());

@@ -76,7 +76,7 @@ export default class InvoicePage extends FormPage<{callback?: () => void}, State
     if (!licence.ok) return;
     const {invoice_company = '', invoice_duty = ''} = recordIn(licence.data);
     this.setState({title_company: invoice_company, invoice_duty, hasLicence: true});
-    void LocalStorage.save(this.titleKey, {title_company: invoice_company, invoice_duty});
+    void LocalStorage.keep(this.titleKey, {title_company: invoice_company, invoice_duty});
   }
 
   protected head() {
@@ -187,7 +187,7 @@ export default class InvoicePage extends FormPage<{callback?: () => void}, State
       done: () => {
         void this.loadAvailable();
         this.forgetWork();
-        void LocalStorage.save(this.emailKey, invoice_email);
+        void LocalStorage.keep(this.emailKey, invoice_email);
         this.call('callback');
       },
     });

@@ -79,7 +79,7 @@ export class InvoiceFilterDrawer extends Living<Props, {titles: string[]}> {
     const {ok, data} = await this.latest('titles', ask(TITLES));
     if (!ok) return;
     const titles = [...new Set(recordsIn(data).flatMap(({invoice_title}) => invoice_title || []))];
-    void LocalStorage.save(key, titles);
+    void LocalStorage.keep(key, titles);
     this.setState({titles});
   }
 

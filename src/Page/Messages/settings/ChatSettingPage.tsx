@@ -135,7 +135,7 @@ export default class ChatSettingPage extends Page<object, State> {
 
   private keepOnPhone(key: string, on: boolean) {
     NativeApi.setValueForKey(key, flag(on));
-    void LocalStorage.save(key, flag(on));
+    void LocalStorage.keep(key, flag(on));
   }
   private setVoice = (voice: boolean) => {
     this.setState({voice});
@@ -152,11 +152,11 @@ export default class ChatSettingPage extends Page<object, State> {
   };
   private setBackToList = (backToList: boolean) => {
     this.setState({backToList});
-    void LocalStorage.save(BACKTO_ORDERLIST, flag(backToList));
+    void LocalStorage.keep(BACKTO_ORDERLIST, flag(backToList));
   };
   private setRemind = (remind: boolean) => {
     this.setState({remind});
-    void LocalStorage.save(OrderTimeOutRemind_State, flag(remind));
+    void LocalStorage.keep(OrderTimeOutRemind_State, flag(remind));
     emit(EventName_Reset_OrderTimeOutRemind, remind);
   };
 

@@ -88,7 +88,7 @@ export class DelivererMapView extends Acting<Props, {data: Position}> {
     if (status) {
       data = recordIn(result.data as Position);
       // Marked like a server's answer, so that it goes with the member at logout.
-      void LocalStorage.save(this.key, {...data, expired_time: 0}).catch(() => {});
+      void LocalStorage.keep(this.key, {...data, expired_time: 0});
       this.setState({data});
     } else WaitToDo(result.msg || '获取配送员位置失败');
     this.stopPolling = this.after(isKnown(data) ? LATER : SOON, this._queryDeliveryPosition);

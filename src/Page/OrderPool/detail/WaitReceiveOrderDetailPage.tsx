@@ -144,7 +144,7 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
 
   private loaded(data: DetailOrder) {
     // Marked like a server's answer, so that it goes with the member at logout.
-    void LocalStorage.save(this.cacheKey, {data, expired_time: 0}).catch(() => {});
+    void LocalStorage.keep(this.cacheKey, {data, expired_time: 0});
     const orderStatus = orderStatusOf(data);
     const {isPushEnter, pushCountTime} = this.params;
     if (!this.state.loaded && isPushEnter === '1' && Number(pushCountTime) > 0)

@@ -33,9 +33,9 @@ export async function isServerPromptDue(config: PromptConfig | null | undefined)
   const answer = await recall<PromptAnswer>(PROMPT);
   return !isOn(answer?.type) && Date.now() > (answer?.time || 0);
 }
-export const followedServerPrompt = () => LocalStorage.save(PROMPT, {type: '1', time: 0} satisfies PromptAnswer);
+export const followedServerPrompt = () => LocalStorage.keep(PROMPT, {type: '1', time: 0} satisfies PromptAnswer);
 export function dismissedServerPrompt({cycle_day}: PromptConfig): Promise<void> {
   const next = new Date();
   next.setDate(next.getDate() + (Number(cycle_day) || 1));
-  return LocalStorage.save(PROMPT, {type: '0', time: next.getTime()} satisfies PromptAnswer);
+  return LocalStorage.keep(PROMPT, {type: '0', time: next.getTime()} satisfies PromptAnswer);
 }

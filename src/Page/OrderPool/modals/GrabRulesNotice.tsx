@@ -62,7 +62,7 @@ export class GrabRulesNotice extends Living<Props, {countdownTime: number}> {
     if (this.onlyOnceShowing) {
       this.onlyOnceShowing = false;
       this.stop();
-      void LocalStorage.save(WaitReceiveOrderRule_CacheKey, true);
+      void LocalStorage.keep(WaitReceiveOrderRule_CacheKey, true);
     }
     this.frame.current?.hide();
   };

@@ -106,7 +106,7 @@ export class SelectedStoreLostModal extends Living<Props, State> {
   private tick = () => {
     const noRemind = !this.state.noRemind;
     this.setState({noRemind});
-    void LocalStorage.save(silentKey(), noRemind ? '1' : '0');
+    void LocalStorage.keep(silentKey(), noRemind ? '1' : '0');
   };
 
   render() {

@@ -44,7 +44,7 @@ export class ReceiveOrderFastPushModal extends Living<
   private tick = () => {
     const noRemind = !this.state.noRemind;
     this.setState({noRemind});
-    void LocalStorage.save(OrderFastPush_NotRemind, noRemind ? Date.now() : 0);
+    void LocalStorage.keep(OrderFastPush_NotRemind, noRemind ? Date.now() : 0);
   };
   private use = () => {
     PushToPage('BuyFastPushPage', {advType: AdvType.receive_order_success_modal});

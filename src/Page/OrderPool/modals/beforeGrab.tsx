@@ -33,7 +33,7 @@ export class SubscriptionOrderTipModal extends Living<{callback?: () => void}, {
   _hide = () => this.card.current?.hide();
 
   private ok = () => {
-    void LocalStorage.save(NOT_REMIND, this.state.noRemind ? '1' : '0');
+    void LocalStorage.keep(NOT_REMIND, this.state.noRemind ? '1' : '0');
     this.card.current?.hide(() => {
       this.next?.();
       this.props.callback?.();

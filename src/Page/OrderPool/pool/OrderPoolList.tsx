@@ -143,7 +143,7 @@ class PoolList extends Living<Props, State> {
     this.choose({sort});
     void this.keep(
       'sort',
-      LocalStorage.save(
+      LocalStorage.keep(
         WaitReceiveOrderSort_CacheKey,
         sortItemArr.find(option => option.sort === sort),
       ),
@@ -154,7 +154,7 @@ class PoolList extends Living<Props, State> {
     const area = province ? areaFilter(province, city, districts, this.props.rebateStatus) : null;
     this.wantsAll = !area;
     this.choose({area});
-    if (area) void this.keep('city', LocalStorage.save(areaKey(), area));
+    if (area) void this.keep('city', LocalStorage.keep(areaKey(), area));
     else void LocalStorage.delete(areaKey());
   };
   private async keep(type: 'sort' | 'city', saved: Promise<void>) {
@@ -191,7 +191,7 @@ class PoolList extends Living<Props, State> {
   private _switchCityUpdateData = () => {
     if (!this.located) return;
     this.choose({area: this.located});
-    void LocalStorage.save(areaKey(), this.located);
+    void LocalStorage.keep(areaKey(), this.located);
   };
 
   /** The pool has come to the front: first the rules, once, then the permission to locate. */

@@ -63,7 +63,7 @@ export default class ChooseAdd extends Page<PlaceOrderRoutes['ChooseAdd'], State
     const area = areaOf(...levels);
     const {province_id, city_id, area_id} = area;
     this.setState({area, places: []}, this.search);
-    LocalStorage.save(Pro_City_Area_Id, {province_id, city_id, area_id}).catch(() => {});
+    LocalStorage.keep(Pro_City_Area_Id, {province_id, city_id, area_id});
   };
 
   private type = (word: string) => this.setState({word}, this.search);

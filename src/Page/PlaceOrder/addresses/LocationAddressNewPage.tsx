@@ -109,7 +109,7 @@ export default class LocationAddressNewPage extends Page<PlaceOrderRoutes['Locat
     });
   private async give(place: ChosenPlace) {
     const others = this.state.history.filter(({name, address}) => name !== place.name || address !== place.address);
-    await LocalStorage.save(keptAs(), [place, ...others].slice(0, KEPT)).catch(() => {});
+    await LocalStorage.keep(keptAs(), [place, ...others].slice(0, KEPT));
     if (!this.gone) this.finish({give: [place]});
   }
   private forget = () => {

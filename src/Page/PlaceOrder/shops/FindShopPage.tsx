@@ -120,7 +120,7 @@ export default class FindShopPage extends Page<PlaceOrderRoutes['FindShopPage'],
   private show = (cityData: CityData) => this.setState({cityData, isReady: true});
   private keep = (cityData: CityData) => {
     this.show(cityData);
-    LocalStorage.save(Choose_City_FindShop, cityData).catch(() => {});
+    LocalStorage.keep(Choose_City_FindShop, cityData);
   };
 
   private chooseArea = () => {

@@ -71,7 +71,7 @@ export default class PopularizeGuidePage extends Page<PromotionRoutes['Populariz
   private _checkGoBack = async () => {
     const lastShown = Number(await RawStorage.getItem(LAST_SHOWN).catch(() => null)) || 0;
     if (!isCampaign() || getNowTimestamp() - lastShown <= DAY) return this.close();
-    void RawStorage.setItem(LAST_SHOWN, String(getNowTimestamp()));
+    RawStorage.setItem(LAST_SHOWN, String(getNowTimestamp())).catch(() => {});
     this.retain.current?.show(() => this.close(), 'kqjd');
   };
 

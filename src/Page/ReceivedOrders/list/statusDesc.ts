@@ -17,7 +17,7 @@ async function refresh(): Promise<void> {
   const {data, time = 0} = (await recall<Stored>(Order_Status_Desc)) ?? {};
   if (recordsIn(data).length && time + FRESH >= getNowTimestamp()) return;
   const answer = await ask('seller_new_order_status_desc', {}, {forAnybody: true});
-  if (answer.ok) await LocalStorage.save(Order_Status_Desc, {data: answer.data ?? [], time: getNowTimestamp()});
+  if (answer.ok) await LocalStorage.keep(Order_Status_Desc, {data: answer.data ?? [], time: getNowTimestamp()});
 }
 
 let refreshing = Promise.resolve();

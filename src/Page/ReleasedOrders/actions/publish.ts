@@ -18,7 +18,7 @@ const READING_FEE = '因识别快递面单需调取第三方应用，所以每�
 
 const PetrelleKey = () => `Petrelle_${loginKey()}`;
 const ExpressWaybillKey = () => `ExpressWaybillKey_${loginKey()}`;
-const remember = (key: string) => void LocalStorage.save(key, true);
+const remember = (key: string) => void LocalStorage.keep(key, true);
 
 interface Publishing {
   order: ReleasedOrder;

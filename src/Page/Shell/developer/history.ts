@@ -19,7 +19,7 @@ export const jumpHistory = {
   async add(list: TriedJump[], act: string, url: string): Promise<TriedJump[]> {
     const others = list.filter(jump => jump.act !== act || jump.url !== url);
     const next = [{act, url, timestamp: Date.now()}, ...others].slice(0, MOST);
-    await LocalStorage.save(DEVELOP_HISTORY_LIST, next).catch(error => console.log('jump history', error));
+    await LocalStorage.keep(DEVELOP_HISTORY_LIST, next);
     return next;
   },
   clear: () => LocalStorage.delete(DEVELOP_HISTORY_LIST),

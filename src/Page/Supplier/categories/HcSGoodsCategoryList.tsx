@@ -77,7 +77,7 @@ export class HcSGoodsCategoryList extends Living<Props, State> {
     );
     if (!ok) return this.setState({isLoading: false, failure: msg});
     const second = categoriesIn(data);
-    void LocalStorage.save(kept[this.props.type][0], second).catch(() => {});
+    void LocalStorage.keep(kept[this.props.type][0], second);
     const current = second.find(({cate_id}) => isSame(this.state.current, cate_id)) ?? second[0];
     this.setState({second, current, isLoading: false});
     if (current) await this.loadBelow(current);
@@ -89,7 +89,7 @@ export class HcSGoodsCategoryList extends Living<Props, State> {
     if (!ok) return this.setState(({unread}) => ({unread: {...unread, [cate_id]: msg}}));
     const third = categoriesIn(data);
     this.setState(({below}) => ({below: {...below, [cate_id]: third}}));
-    if (isSame(this.state.current, cate_id)) void LocalStorage.save(kept[this.props.type][1], third).catch(() => {});
+    if (isSame(this.state.current, cate_id)) void LocalStorage.keep(kept[this.props.type][1], third);
   }
   private open = (current: HcCategoryNode) => {
     this.setState(({unread}) => ({current, unread: {...unread, [current.cate_id]: undefined}}));

@@ -16,7 +16,7 @@ export async function nameTopCategories(screen: Living, tell: (tabs: HcCategoryN
   const load = async () => {
     const {ok, data} = await screen.latest('top', ask('hc_supplier_api_goods_getTopCate'));
     if (!ok) return;
-    void LocalStorage.save(EventName_Hc_FirstClass, data ?? {}).catch(() => {});
+    void LocalStorage.keep(EventName_Hc_FirstClass, data ?? {});
     const tabs = categoriesIn(data?.top_cate);
     if (tabs.length) tell(tabs);
   };

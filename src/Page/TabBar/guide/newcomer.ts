@@ -29,7 +29,7 @@ export async function awaitsGifts(): Promise<boolean | undefined> {
   if (!ok) return undefined;
   const awaits = hasGiftsLeft(data ?? {});
   // A shop is never new again: from now on the start asks no more.
-  if (!awaits) void LocalStorage.save(key, 'none').catch(() => {});
+  if (!awaits) void LocalStorage.keep(key, 'none');
   return awaits;
 }
 
@@ -37,4 +37,4 @@ const key = () => `RoleChoiceModal_${loginKey()}`;
 /** Newcomers are asked once which roles they have; until then nothing else asks for it. */
 export const awaitsRoleChoice = async (): Promise<boolean> =>
   isNewcomer() && !(await LocalStorage.get(key()).catch(() => true));
-export const roleChoiceOffered = (): void => void LocalStorage.save(key(), true).catch(() => {});
+export const roleChoiceOffered = (): void => void LocalStorage.keep(key(), true);

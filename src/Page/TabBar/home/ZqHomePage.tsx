@@ -71,7 +71,7 @@ const loads: Partial<Record<UserType, (useCache?: boolean) => (Load | false)[]>>
 const keyOf = (userType: UserType) => `ZqHomeRecord_${userType}`;
 const remember = (userType: UserType, home: HomeRecord) => {
   const [notice] = recordsIn(home.system_info);
-  void LocalStorage.save(keyOf(userType), {...home, system_info: notice && [{}]}).catch(() => {});
+  void LocalStorage.keep(keyOf(userType), {...home, system_info: notice && [{}]});
 };
 
 /** These fill the first screen; the others follow once it stands. */

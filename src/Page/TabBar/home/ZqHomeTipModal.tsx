@@ -22,7 +22,7 @@ export class ZqHomeTipModal extends Living<object, {isShown: boolean}> {
     const isOnline = await new Promise(checkNetStatus);
     if (this.gone || !isOnline || getNowTimestamp() - last < WEEK) return;
     this.atEnd(watchNetwork(({isConnected}) => !isConnected && this._hide()));
-    this.setState({isShown: true}, () => void LocalStorage.save(KEY, getNowTimestamp()));
+    this.setState({isShown: true}, () => void LocalStorage.keep(KEY, getNowTimestamp()));
     this.after(SHOWN_SECONDS, this._hide);
   };
   _hide = () => this.setState({isShown: false});

@@ -171,7 +171,7 @@ class HomePage extends Page<object, State, Props> {
     if (keyValueNotNull(home)) {
       dispatch(updateHomeItemData(home));
       // Notices belong to the member.
-      void LocalStorage.save(KEPT_HOME, {...home, system_info: []}).catch(() => {});
+      void LocalStorage.keep(KEPT_HOME, {...home, system_info: []});
     } else if (!keyValueNotNull(this.props.home)) dispatch(updateHomeItemData(LegacyHomeDefaults));
   };
 

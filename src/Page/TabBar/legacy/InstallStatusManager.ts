@@ -9,7 +9,7 @@ export class InstallStatusManager {
 
   private isFirstRun = LocalStorage.get(KEY).then(
     had => {
-      if (!had) void LocalStorage.save(KEY, true).catch(() => {});
+      if (!had) void LocalStorage.keep(KEY, true);
       return !had;
     },
     () => false,

@@ -67,7 +67,7 @@ export class LegacyAcademySection extends Living<object, {data: AcademyHome}> {
     const {ok, data: sent} = await this.latest('home', ask(KEY));
     if (!ok) return;
     const data = withoutBegun(sent ?? {});
-    void LocalStorage.save(KEY, data);
+    void LocalStorage.keep(KEY, data);
     this.setState({data});
   };
 

@@ -27,7 +27,7 @@ export class LegacyLessonStrip extends Living<Props, {hasMore: boolean}> {
     if (stored?.length) return this.setState({hasMore: true});
     const {ok, data} = await this.latest('asked', ask(path, {type: id}));
     if (!ok || isArrayEmpty(data)) return;
-    void LocalStorage.save(key, data);
+    void LocalStorage.keep(key, data);
     this.setState({hasMore: true});
   }
 

@@ -63,7 +63,7 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
   };
   private keep(searchkd: string[]) {
     this.setState({searchkd, isDelStatus: this.state.isDelStatus && searchkd.length > 0});
-    void LocalStorage.save(historyKey(), searchkd).catch(() => {});
+    void LocalStorage.keep(historyKey(), searchkd);
   }
   /** Without a text all of them. */
   private _deleteStore = (text?: string) =>

@@ -33,7 +33,7 @@ const OrgCertifiedModal = ({answer}: Answers<'guide' | 'closed'>) => (
 
 const PASSED = 'passed';
 const reviewKey = () => `HY_ORG_REVIEW_${loginKey()}`;
-const keep = (state: string) => LocalStorage.save(reviewKey(), state).catch(() => {});
+const keep = (state: string) => LocalStorage.keep(reviewKey(), state);
 /** The organisation was sent in on this phone: its member waits for the news. */
 export const awaitReview = () => keep('review');
 

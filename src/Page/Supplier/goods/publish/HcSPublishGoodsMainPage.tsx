@@ -44,7 +44,7 @@ export default class HcSPublishGoodsMainPage extends RecordPage<GoodsRoutes['HcS
   }
   private async tellOnce() {
     if (await recall(HcSPublishGoodsTip)) return;
-    await LocalStorage.save(HcSPublishGoodsTip, '1').catch(() => {});
+    await LocalStorage.keep(HcSPublishGoodsTip, '1');
     await this.tell({text: MAIN_PICTURE, align: 'left'});
   }
 

@@ -38,7 +38,7 @@ async function draftNow(): Promise<HcsGroupPurchase> {
   const kept = await draft();
   if (!kept || !keyValueNotNull(kept)) return emptyGroup;
   const fresh = {...kept, goods_list: await Promise.all(recordsIn(kept.goods_list).map(asSoldNow))};
-  await LocalStorage.save(draftKey(), fresh).catch(() => {});
+  await LocalStorage.keep(draftKey(), fresh);
   return fresh;
 }
 

@@ -89,7 +89,7 @@ export class HomeFeedSection extends Living<{userType?: UserType}, Feed> {
     const list = recordsIn(posts.data).slice(0, SHOWN);
     this.setState(state => ({list, topics: topics.ok ? recordsIn(topics.data) : state.topics}), this.keep);
   };
-  private keep = () => void LocalStorage.save(KEY, this.state).catch(() => {});
+  private keep = () => void LocalStorage.keep(KEY, this.state);
 
   render() {
     const {list = [], topics = []} = this.state;

@@ -33,7 +33,7 @@ export class HomeAdvModal extends Living<{onClosed?: () => void}, {list: HomeAdv
     this.frame.current?.show();
   };
 
-  private endWith = ({adv_id}: HomeAdvert) => void LocalStorage.save(keyOf(String(adv_id ?? '')), '1');
+  private endWith = ({adv_id}: HomeAdvert) => void LocalStorage.keep(keyOf(String(adv_id ?? '')), '1');
   private open = (advert: HomeAdvert) => {
     this.endWith(advert);
     this.frame.current?.hide(() => void openAdvert(advert));

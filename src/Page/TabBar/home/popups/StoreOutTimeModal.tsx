@@ -31,7 +31,7 @@ export class StoreOutTimeModal extends Component<{onClosed?: () => void}, State>
   private tick = () => {
     const isAbsent = !this.state.isAbsent;
     this.setState({isAbsent});
-    void LocalStorage.save(AbsentReminderStoreOutTimeModal, isAbsent);
+    void LocalStorage.keep(AbsentReminderStoreOutTimeModal, isAbsent);
   };
 
   render() {

@@ -86,7 +86,7 @@ export class SecondsKillGoodsList extends Living<object, {list: SecondsKillGoods
     const list = recordsIn(data);
     if (!ok || list.length < PAGE) return;
     this.show(list);
-    void LocalStorage.save(KEY, {data: list, time: Date.now()}).catch(() => {});
+    void LocalStorage.keep(KEY, {data: list, time: Date.now()});
   };
   private show(list: SecondsKillGoods[]) {
     if (list.length >= PAGE) this.setState({list});
