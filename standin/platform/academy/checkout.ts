@@ -1,6 +1,7 @@
 import {GoodsType} from '../../../src/model/academy';
 import {balanceLimit, NO_LIMIT, spendingLimit} from '../../../src/model/limits';
 import type {checkoutApi} from '../../../src/Page/Academy/checkout/api';
+import {entryOf} from '../../../src/util';
 import {type Call, done, type HandlersOf, need, Refusal} from '../answers';
 import type {Cents, Member} from '../members/records';
 import {moveMoney, openPayment, payFromBalance, returnPayment, yuan} from '../money/account';
@@ -120,7 +121,7 @@ const goods: Record<string, (member: Member, id: string) => Goods> = {
   [HY_RECRUIT]: recruit,
 };
 const goodsOf = (member: Member, {goods_type, id}: Pick<AcademyOrder, 'goods_type' | 'id'>) => {
-  const find = goods[goods_type];
+  const find = entryOf(goods, goods_type);
   need(find, '商品类型不存在');
   return find(member, id);
 };
