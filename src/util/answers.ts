@@ -37,3 +37,8 @@ export const textsIn = (list: readonly string[] | null | undefined): string[] =>
 /** The record, or an empty one for what is none. */
 export const recordIn = <T extends object>(value: T | null | undefined): Partial<T> =>
   isPlainObject(value) ? (value as T) : {};
+
+type Missing = null | undefined | false;
+/** A figure of a record: "--" while the record has not come or could not be read, for 0 would be an answer. */
+export const figureIn = <R>(record: R | Missing, figure: (record: R) => string | number): string | number =>
+  record ? figure(record) : '--';

@@ -9,7 +9,8 @@ export interface StatisticFigure {
   title: string;
   /** "单", "元" or "%". */
   unit?: string;
-  value: string;
+  /** Absent while it is not known. */
+  value?: string;
   otherValue: string;
   /** What the figure means. */
   desc?: string;
@@ -74,9 +75,9 @@ export const FigureGrid = ({figures, explain, brackets}: Props) => {
               {!!desc && <CircleHelp size={12} color={s.color9} />}
             </Touch>
             <Text numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
-              {value}
+              {value ?? '--'}
             </Text>
-            <FigureChange change={otherValue} lead="环比：" sign="%" />
+            {value !== undefined && <FigureChange change={otherValue} lead="环比：" sign="%" />}
           </View>
         );
       })}

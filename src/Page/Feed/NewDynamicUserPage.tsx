@@ -3,8 +3,8 @@ import {createRef} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../api/ask';
 import {behindHud} from '../../api/waiting';
-import {Button} from '../../Component/Button';
 import {showPictures} from '../../Component/ImagePagerModal';
+import {FailedArea} from '../../Component/LoadStateView';
 import {NavBar} from '../../Component/NavBar';
 import Page from '../../Component/Page';
 import {PlaceholderImage} from '../../Component/PlaceholderImage';
@@ -19,6 +19,7 @@ import {toast} from '../../host/toast';
 import {PushToPage} from '../../navigation';
 import {chatWithData} from '../../navigation/chat';
 import * as s from '../../style';
+import {figureIn} from '../../util';
 import type {CircleMemberInfo} from './api';
 import {MemberPostList} from './member/MemberPostList';
 import {MicroStoreEntry} from './member/MicroStoreEntry';
@@ -30,7 +31,8 @@ import {type CirclePost, isFollowed, isSame, number, type PostChange} from './po
 import type {FeedRoutes} from './routes';
 
 interface State {
-  info?: CircleMemberInfo;
+  /** `null`: it could not be read. */
+  info?: CircleMemberInfo | null;
   index: number;
 }
 /** What the list of each tab is to show. */
@@ -61,7 +63,10 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
   private load = async (): Promise<boolean> => {
     const {ok, data, msg} = await this.latest('info', ask('circle_new/my_circle_new', {member_id: this.member_id}));
     if (ok) this.setState({info: data ?? {}});
-    else toast(msg || '获取失败');
+    else {
+      this.setState(({info = null}) => ({info}));
+      toast(msg || '获取失败');
+    }
     return ok;
   };
   private reload = () => void this.load();
@@ -129,7 +134,7 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
 
   private header() {
     const {isSelf} = this;
-    const {info = {}} = this.state;
+    const info = this.state.info ?? {};
     const fact = (name: string, count: unknown, onPress: () => void) => (
       <Touch onPress={onPress} style={[s.flexRow, s.aCenter, s.gap_4, {minHeight: 32}]}>
         <Text style={[s.fs_15, s.fw_b, s.c_w]}>{count === undefined ? '--' : number(count)}</Text>
@@ -166,22 +171,15 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
         </View>
         {!isSelf && !!info.member_id && (
           <View style={[s.flexRow, s.gap_12]}>
-            <Touch onPress={this.chat} style={styles.chat}>
+            <Touch onPress={this.chat} style={styles.way}>
               <MessageCircle size={16} color={s.colorW} />
               <Text style={[s.fs_14, s.c_w]}>聊一聊</Text>
             </Touch>
             {!!info.store_id && (
-              <View style={s.flex1}>
-                <Button
-                  text="向TA下单"
-                  onPress={this.order}
-                  colors={[s.colorW, s.colorW]}
-                  textStyle={[s.c_t, {paddingLeft: 20}]}
-                />
-                <View pointerEvents="none" style={styles.flower}>
-                  <Flower2 size={16} color={s.colorTheme} />
-                </View>
-              </View>
+              <Touch onPress={this.order} style={[styles.way, s.bgc_w]}>
+                <Flower2 size={16} color={s.colorTheme} />
+                <Text style={[s.fs_14, s.fw_m, s.c_t]}>向TA下单</Text>
+              </Touch>
             )}
           </View>
         )}
@@ -194,9 +192,9 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
     // Nobody talks to himself: the row of buttons is not there.
     const height = s.NavBarHeight + (this.isSelf ? OWN_HEADER : HEADER);
     const titles = [
-      `动态 ${info?.theme_count ?? 0}`,
-      `赞过 ${info?.my_praise_count ?? 0}`,
-      `收藏 ${info?.my_favorites_count ?? 0}`,
+      `动态 ${figureIn(info, ({theme_count = 0}) => theme_count)}`,
+      `赞过 ${figureIn(info, ({my_praise_count = 0}) => my_praise_count)}`,
+      `收藏 ${figureIn(info, ({my_favorites_count = 0}) => my_favorites_count)}`,
     ];
     const tabs = (
       <Tabs
@@ -217,7 +215,10 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
         {info ? (
           <TabPages lazy titles={titles} index={index} onChange={this.choose} renderPage={this.drawPage} bar={tabs} />
         ) : (
-          tabs
+          <>
+            {tabs}
+            {info === null && <FailedArea words="" retry={this.reload} />}
+          </>
         )}
         <MicroStoreEntry member_id={this.member_id} />
         <PostActions ref={this.actions} isTalkative patch={this.patch} onDone={this.followed} />
@@ -233,15 +234,14 @@ const styles = StyleSheet.create({
   header: {gap: 10, paddingHorizontal: 15},
   backing: {padding: 2, borderRadius: 10, backgroundColor: '#EEEEEE'},
   avatar: {width: 60, height: 60, borderRadius: 8},
-  chat: {
+  way: {
     ...s.flexRow,
     ...s.center,
     ...s.flex1,
     gap: 6,
-    height: 44,
+    minHeight: 44,
     borderRadius: 22,
     borderWidth: 1,
     borderColor: s.colorW,
   },
-  flower: {position: 'absolute', left: 16, top: 14},
 });

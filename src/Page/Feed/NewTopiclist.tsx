@@ -6,11 +6,12 @@ import {showPictures} from '../../Component/ImagePagerModal';
 import {NavBar} from '../../Component/NavBar';
 import Page from '../../Component/Page';
 import {PagedList} from '../../Component/PagedList';
+import {RetryLink} from '../../Component/RetryLink';
 import {Tabs} from '../../Component/Tabs';
 import {emit, follow_succeed} from '../../host/events';
 import {toast} from '../../host/toast';
 import * as s from '../../style';
-import {getNumberToTenThousand, recordsIn} from '../../util';
+import {figureIn, getNumberToTenThousand, recordsIn} from '../../util';
 import type {TopicHeadInfo} from './api';
 import {followPosts} from './posts/followPosts';
 import {PostActions} from './posts/PostActions';
@@ -19,24 +20,29 @@ import {type CirclePost, feedEnds, type PostChange} from './posts/post';
 import type {FeedRoutes} from './routes';
 
 interface State {
-  info: TopicHeadInfo;
+  /** `null`: it could not be read. */
+  info?: TopicHeadInfo | null;
   /** 1 the hottest first, 2 the newest. */
   order: number;
 }
 
 /** The posts about one topic. */
 export default class NewTopiclist extends Page<FeedRoutes['NewTopiclist'], State> {
-  state: State = {info: {}, order: 1};
+  state: State = {order: 1};
   private list = createRef<PagedList<CirclePost, number>>();
   private actions = createRef<PostActions>();
   private topic = this.params.thclass_id || 0;
 
-  async componentDidMount() {
+  componentDidMount() {
     followPosts(this, this.list);
-    const {ok, data, msg} = await this.latest('info', ask('circle_new/class_head_info', {class_id: this.topic}));
-    if (ok) this.setState({info: data ?? {}});
-    else toast(msg || '失败');
+    void this.getInfo();
   }
+  private getInfo = async () => {
+    const {ok, data, msg} = await this.latest('info', ask('circle_new/class_head_info', {class_id: this.topic}));
+    if (ok) return this.setState({info: data ?? {}});
+    this.setState(({info = null}) => ({info}));
+    toast(msg || '失败');
+  };
 
   private load = (curpage: number, _: number, order_by: number) =>
     ask('circle_new_get_list_new', {curpage, is_my: 0, thclass_id: this.topic, order_by});
@@ -50,8 +56,8 @@ export default class NewTopiclist extends Page<FeedRoutes['NewTopiclist'], State
   );
 
   private header() {
-    const {member_list, member_count, show_count} = this.state.info;
-    const faces = recordsIn(member_list);
+    const {info} = this.state;
+    const faces = recordsIn(info?.member_list);
     return (
       <View style={styles.header}>
         <View style={[s.flexRow, s.aCenter, s.gap_4]}>
@@ -65,8 +71,10 @@ export default class NewTopiclist extends Page<FeedRoutes['NewTopiclist'], State
             ))}
           </View>
           <Text style={[s.fs_12, s.c_9]}>
-            {`${member_count ?? 0}人参与 · ${getNumberToTenThousand(show_count ?? 0)}次浏览`}
+            {figureIn(info, ({member_count = 0}) => member_count)}人参与 ·{' '}
+            {figureIn(info, ({show_count}) => getNumberToTenThousand(show_count))}次浏览
           </Text>
+          {info === null && <RetryLink retry={this.getInfo} />}
         </View>
       </View>
     );

@@ -10,8 +10,8 @@ import type {ClaimRecord} from './api';
 import type {OrderPoolRoutes} from './routes';
 
 /** The red packets that the shop has claimed, and what they add up to. */
-export default class ClaimRecordPage extends Page<OrderPoolRoutes['ClaimRecordPage'], {total: string}> {
-  state = {total: '0.00'};
+export default class ClaimRecordPage extends Page<OrderPoolRoutes['ClaimRecordPage'], {total?: string}> {
+  state: {total?: string} = {};
 
   private _getData = async () => {
     const {ok, data, msg} = await this.latest('total', ask('new_rebate_get_task_info'));
@@ -30,7 +30,7 @@ export default class ClaimRecordPage extends Page<OrderPoolRoutes['ClaimRecordPa
       <View style={[s.flex1, s.bgc_bg]}>
         <NavBar title="领取记录" />
         <Text style={[s.fs_14, s.c_6, s.ph_12, s.pv_12]}>
-          累计已领取现金红包：<Text style={[s.c_t, s.fw_m]}>{this.state.total}</Text>元
+          累计已领取现金红包：<Text style={[s.c_t, s.fw_m]}>{this.state.total ?? '--'}</Text>元
         </Text>
         <PagedList
           load={this.load}

@@ -2,6 +2,7 @@ import {ChevronRight} from 'lucide-react-native';
 import {StyleSheet, Text, View} from 'react-native';
 import {Gradient} from '../../../Component/Gradient';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
+import {RetryLink} from '../../../Component/RetryLink';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, type HyUserCenter} from '../../../globals';
 import {hy_image_default_avatar_url} from '../../../host/images';
@@ -10,12 +11,16 @@ import {academy_check_in_url} from '../../../host/settings';
 import {WebViewType} from '../../../model/webPage';
 import {needLogin, PushToPage} from '../../../navigation';
 import * as s from '../../../style';
+import {figureIn, keyValueNotNull} from '../../../util';
 import {PushToWebPage} from '../../../webProjects';
 import {HyMessageType} from '../messages/HyMessageType';
 import {followType} from '../teacher/followType';
 
 interface Props {
+  /** Empty while nothing is known. */
   data: HyUserCenter;
+  /** Reads it again; only where it could not be read. */
+  retry?: () => void;
   /** The member wants to teach and is not certified. */
   toAuth: () => void;
   /** Something was changed that the page shows. */
@@ -23,9 +28,10 @@ interface Props {
 }
 
 /** Who the member is in the academy, and how many follow it. */
-export const HyMineHeader = ({data, toAuth, callback}: Props) => {
+export const HyMineHeader = ({data, retry, toAuth, callback}: Props) => {
   const {member, teacher_info, is_teacher, vip} = data;
   const {is_vip, limit_day} = (vip ?? {}) as {is_vip?: number; limit_day?: number};
+  const isKnown = keyValueNotNull(data);
   const counters: [title: string, count: unknown, open: () => void][] = [
     ['关注', data.follow_count, () => PushToPage('ZurIvMyFollowPage', {type: followType.FOLLOW, callback})],
     ['粉丝', data.fans_count, () => PushToPage('ZurIvMyFollowPage', {type: followType.PINK, callback})],
@@ -45,15 +51,18 @@ export const HyMineHeader = ({data, toAuth, callback}: Props) => {
               </Text>
               <Text style={[styles.badge, is_vip === 1 && Number(limit_day) > 0 && styles.vip]}>VIP</Text>
             </View>
-            <Touch
-              disabled={is_teacher === 1}
-              onPress={toAuth}
-              style={[s.flexRow, s.aCenter, {minHeight: 28}]}
-              hitSlop={6}
-            >
-              <Text style={[s.fs_13, s.c_w]}>{is_teacher === 1 ? '认证花艺师' : '去认证花艺师，开课赚收益'}</Text>
-              {is_teacher !== 1 && <ChevronRight size={14} color={s.colorW} />}
-            </Touch>
+            {isKnown && (
+              <Touch
+                disabled={is_teacher === 1}
+                onPress={toAuth}
+                style={[s.flexRow, s.aCenter, {minHeight: 28}]}
+                hitSlop={6}
+              >
+                <Text style={[s.fs_13, s.c_w]}>{is_teacher === 1 ? '认证花艺师' : '去认证花艺师，开课赚收益'}</Text>
+                {is_teacher !== 1 && <ChevronRight size={14} color={s.colorW} />}
+              </Touch>
+            )}
+            {retry && !isKnown && <RetryLink color={s.colorW} retry={retry} />}
           </View>
         </View>
       ) : (
@@ -65,7 +74,7 @@ export const HyMineHeader = ({data, toAuth, callback}: Props) => {
       <View style={[s.flexRow, s.mt_16]}>
         {counters.map(([title, count, open]) => (
           <Touch key={title} onPress={() => needLogin() && open()} style={[s.flex1, s.aCenter, {gap: 2}]}>
-            <Text style={[s.fs_17, s.fw_b, s.c_w]}>{String(count || 0)}</Text>
+            <Text style={[s.fs_17, s.fw_b, s.c_w]}>{figureIn(isKnown && data, () => String(count || 0))}</Text>
             <Text style={[s.fs_12, s.c_w]}>{title}</Text>
           </Touch>
         ))}

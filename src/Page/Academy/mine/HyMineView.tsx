@@ -23,6 +23,7 @@ import {floristGate} from '../../../services/academy';
 import {type RootState, store} from '../../../store';
 import {getHyUserInfo} from '../../../store/hyUser';
 import * as s from '../../../style';
+import {keyValueNotNull} from '../../../util';
 import {EventName_AcademyTabShown} from '../events';
 import {organisationNews} from '../organisation/centre/news';
 import {HyUploadedLessonList} from '../teaching/HyUploadedLessonList';
@@ -40,9 +41,16 @@ const ways: [title: string, Icon: LucideIcon, route: RouteName][] = [
 
 const fromStore = ({hyUser}: RootState) => ({data: hyUser.memberInfo});
 
+interface State {
+  index: number;
+  unread: number;
+  /** Nothing is known of the member: it could not be read. */
+  hasFailed: boolean;
+}
+
 /** The academy's page of a learner or florist: who it is, its lessons, and the way to all that is its own. */
-class MineView extends Page<object, {index: number; unread: number}, ReturnType<typeof fromStore>> {
-  state = {index: 0, unread: 0};
+class MineView extends Page<object, State, ReturnType<typeof fromStore>> {
+  state: State = {index: 0, unread: 0, hasFailed: false};
   private lists = lessonTabs.map(() => createRef<HyUploadedLessonList>());
   private bar = createRef<FadingBar>();
   private menu = createRef<HyAcademyMenu>();
@@ -60,11 +68,15 @@ class MineView extends Page<object, {index: number; unread: number}, ReturnType<
   private reload = () => {
     this.turnButton();
     if (!AppIsLogin) return this.setState({unread: 0});
-    this.readMember();
+    void this.readMember();
     void this.readUnread();
     this.refreshList();
   };
-  private readMember = () => void (AppIsLogin && store.dispatch(getHyUserInfo()));
+  private readMember = async () => {
+    if (!AppIsLogin) return;
+    await this.latest('member', store.dispatch(getHyUserInfo()));
+    this.setState({hasFailed: !keyValueNotNull(this.props.data)});
+  };
   private readUnread = async () => {
     const {ok, data} = await this.latest('unread', ask('hy_zuriv_unread_notice_count'));
     if (ok) this.setState({unread: Number(data?.count) || 0});
@@ -94,7 +106,7 @@ class MineView extends Page<object, {index: number; unread: number}, ReturnType<
 
   render() {
     const {data} = this.props;
-    const {index, unread} = this.state;
+    const {index, unread, hasFailed} = this.state;
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <NestedScrollView>
@@ -103,7 +115,12 @@ class MineView extends Page<object, {index: number; unread: number}, ReturnType<
             onScroll={({nativeEvent}) => this.bar.current?._setNaviAlpha(nativeEvent.contentOffset.y)}
           >
             <Image source={{uri: `${hy_static_oss_url}hy_userCenter_bg.png`}} style={styles.ground} />
-            <HyMineHeader data={data} toAuth={this.toUpload} callback={this.reload} />
+            <HyMineHeader
+              data={data}
+              retry={hasFailed ? this.readMember : undefined}
+              toAuth={this.toUpload}
+              callback={this.reload}
+            />
             <View style={[s.flexRow, s.bgc_w, styles.ways]}>
               {ways.map(([title, Icon, route]) => (
                 <Touch

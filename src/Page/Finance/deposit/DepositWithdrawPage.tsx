@@ -6,6 +6,7 @@ import {Button} from '../../../Component/Button';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {balanceMoves, DEPOSIT} from '../../../Component/pay';
+import {RetryLink} from '../../../Component/RetryLink';
 import {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
 import {HcUserIdentify} from '../../../globals';
@@ -15,21 +16,22 @@ import {PushToPage} from '../../../navigation';
 import {store} from '../../../store';
 import {updateUserCenterData} from '../../../store/zqData';
 import * as s from '../../../style';
-import {cents, changeTwoDecimal_f, isOff, MONEY_RULE} from '../../../util';
+import {cents, changeTwoDecimal_f, figureIn, isOff, MONEY_RULE} from '../../../util';
 import {PushToDepositRule} from '../../../webProjects';
 import type {FinanceRoutes} from '../routes';
 import {askDeposit, type DepositBalance} from './DepositBalance';
 import {DepositWithdrawModal, HeldKind} from './DepositWithdrawModal';
 
 interface State {
-  data: DepositBalance;
+  /** `null`: it could not be read. */
+  data?: DepositBalance | null;
   money: string;
   isShowPrompt: boolean;
 }
 
 /** Takes the deposit, or a part of it, back onto the balance. */
 export default class DepositWithdrawPage extends Page<FinanceRoutes['DepositWithdrawPage'], State> {
-  state: State = {data: {}, money: '', isShowPrompt: true};
+  state: State = {money: '', isShowPrompt: true};
   private isWithdrawSucceed = false;
   private parts = createRef<DepositWithdrawModal>();
 
@@ -40,7 +42,10 @@ export default class DepositWithdrawPage extends Page<FinanceRoutes['DepositWith
   _loadData = async (): Promise<boolean> => {
     const {ok, data, msg} = await this.latest('deposit', behindHud(askDeposit()));
     if (ok) await new Promise<void>(drawn => this.setState({data: data ?? {}}, drawn));
-    else WaitToDo(msg || '数据获取失败');
+    else {
+      this.setState(({data = null}) => ({data}));
+      WaitToDo(msg || '数据获取失败');
+    }
     return ok;
   };
 
@@ -48,12 +53,12 @@ export default class DepositWithdrawPage extends Page<FinanceRoutes['DepositWith
 
   /** What may be taken back now, with two decimals; below 0 when more is held back than there is. */
   private get withdrawable() {
-    return changeTwoDecimal_f(this.state.data.return_security_deposit) || '0';
+    return changeTwoDecimal_f(this.state.data?.return_security_deposit) || '0';
   }
 
   _withdraw = async () => {
     const {money, data} = this.state;
-    const {security_deposit: held, hc_security_deposit: mall} = data;
+    const {security_deposit: held, hc_security_deposit: mall} = data ?? {};
     if (!(Number(money) > 0)) return toast('请输入正确的金额');
     if (held !== undefined && cents(held) < cents(money)) return toast('保证金不足');
     const left = cents(this.withdrawable) - cents(money);
@@ -89,8 +94,7 @@ export default class DepositWithdrawPage extends Page<FinanceRoutes['DepositWith
 
   render() {
     const {data, money, isShowPrompt} = this.state;
-    const {security_deposit: held = 0} = data;
-    const isPart = cents(this.withdrawable) !== cents(held);
+    const isPart = !!data && cents(this.withdrawable) !== cents(data.security_deposit);
     return (
       <KeyboardAvoidingView behavior={s.isIOS() ? 'padding' : undefined} style={[s.flex1, s.bgc_bg]}>
         <NavBar title="提取保证金" />
@@ -128,9 +132,18 @@ export default class DepositWithdrawPage extends Page<FinanceRoutes['DepositWith
               )}
             </View>
             <View style={[s.flexRow, s.between, s.aCenter, s.flexWrap, {minHeight: 44}]}>
-              <Text style={[s.fs_13, s.c_6]}>当前保证金：￥{held}</Text>
-              <Touch onPress={() => this.parts.current?.show()} style={[s.flexRow, s.aCenter, s.gap_4, s.minH]}>
-                <Text style={[s.fs_13, s.c_6]}>可提金额：￥{cents(this.withdrawable) < 0 ? 0 : this.withdrawable}</Text>
+              <Text style={[s.fs_13, s.c_6]}>
+                当前保证金：￥{figureIn(data, ({security_deposit = 0}) => security_deposit)}
+              </Text>
+              {data === null && <RetryLink retry={this._loadData} />}
+              <Touch
+                disabled={!data}
+                onPress={() => this.parts.current?.show()}
+                style={[s.flexRow, s.aCenter, s.gap_4, s.minH]}
+              >
+                <Text style={[s.fs_13, s.c_6]}>
+                  可提金额：￥{figureIn(data, () => (cents(this.withdrawable) < 0 ? 0 : this.withdrawable))}
+                </Text>
                 {isPart && <CircleQuestionMark size={14} color={s.color9} />}
               </Touch>
             </View>
@@ -143,7 +156,7 @@ export default class DepositWithdrawPage extends Page<FinanceRoutes['DepositWith
             style={s.mt_24}
           />
         </ScrollView>
-        <DepositWithdrawModal ref={this.parts} data={data} callback={this.open} />
+        <DepositWithdrawModal ref={this.parts} data={data ?? {}} callback={this.open} />
       </KeyboardAvoidingView>
     );
   }

@@ -5,13 +5,14 @@ import {Button} from '../../../Component/Button';
 import {Gradient} from '../../../Component/Gradient';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
+import {RetryLink} from '../../../Component/RetryLink';
 import {Touch} from '../../../Component/Touch';
 import {EventName_ReceivePush} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
-import {changeTwoDecimal_f} from '../../../util';
+import {changeTwoDecimal_f, figureIn} from '../../../util';
 import {toReceiveOrder} from '../../../webProjects';
 import type {FinanceRoutes} from '../routes';
 import {CARD_HEIGHT} from './DealKindMenu';
@@ -27,8 +28,10 @@ interface State {
   /** Code of the kind on show, and how often one was chosen. */
   kind: string;
   turn: number;
-  info: FinanceInfo;
-  total: string;
+  /** `null`: it could not be read. */
+  info?: FinanceInfo | null;
+  /** Of the kind on show; it comes with the list. */
+  total?: string;
 }
 
 /** Kinds whose sum stands above the list. */
@@ -41,8 +44,6 @@ export default class DealDetailPage extends Page<FinanceRoutes['DealDetailPage']
   state: State = {
     kind: ['10', '11'].includes(String(this.params.type)) ? String(this.params.type) : '',
     turn: 0,
-    info: {},
-    total: '0.00',
   };
 
   componentDidMount() {
@@ -53,14 +54,15 @@ export default class DealDetailPage extends Page<FinanceRoutes['DealDetailPage']
 
   /** The figures above the list are not older than it. */
   private isFresh = true;
-  private async getInfo() {
+  private getInfo = async () => {
     const {ok, data, msg} = await this.latest('info', ask('newfinance/get_info'));
     if (ok) this.setState({info: data ?? {}});
     else {
       this.isFresh = false;
+      this.setState(({info = null}) => ({info}));
       toast(msg || '数据获取失败', 2);
     }
-  }
+  };
   private listed = ({total_money}: DealRecordPage, isFirst: boolean) => {
     this.setState({total: total_money || '0.00'});
     if (!isFirst) return;
@@ -68,11 +70,12 @@ export default class DealDetailPage extends Page<FinanceRoutes['DealDetailPage']
     this.isFresh = false;
   };
 
-  private choose = (kind: string) => this.setState(({turn}) => ({kind, turn: turn + 1, total: '0.00'}));
+  private choose = (kind: string) => this.setState(({turn}) => ({kind, turn: turn + 1, total: undefined}));
   private explain = () => this.tell({title: '总收入计算方法', text: TOTAL_INCOME, align: 'left'});
 
   render() {
     const {kind, turn, info, total} = this.state;
+    const amount = (name: keyof FinanceInfo) => figureIn(info, read => read[name] || '0.00');
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <Gradient angle={180} colors={['#FFE3DF', s.colorBg]} style={styles.ground} />
@@ -92,13 +95,16 @@ export default class DealDetailPage extends Page<FinanceRoutes['DealDetailPage']
         />
         <Gradient colors={s.themeColors} style={styles.card}>
           <View style={s.gap_4}>
-            <Text style={[s.fs_12, styles.soft]}>可用余额（元）</Text>
-            <Text style={styles.balance}>¥ {info.available_predeposit || '0.00'}</Text>
+            <View style={[s.flexRow, s.between]}>
+              <Text style={[s.fs_12, styles.soft]}>可用余额（元）</Text>
+              {info === null && <RetryLink color={s.colorW} retry={this.getInfo} />}
+            </View>
+            <Text style={styles.balance}>¥ {amount('available_predeposit')}</Text>
           </View>
           <View style={[s.flexRow, s.aCenter]}>
             <View style={[s.flex1, s.gap_4]}>
               <Text style={[s.fs_12, styles.soft]}>昨日收入（元）</Text>
-              <Text style={styles.figure}>¥ {info.yesterday_income || '0.00'}</Text>
+              <Text style={styles.figure}>¥ {amount('yesterday_income')}</Text>
             </View>
             <View style={styles.line} />
             <Touch onPress={this.explain} style={[s.flex1, s.gap_4]}>
@@ -106,7 +112,7 @@ export default class DealDetailPage extends Page<FinanceRoutes['DealDetailPage']
                 <Text style={[s.fs_12, styles.soft]}>总收入（元）</Text>
                 <CircleHelp size={13} color={s.colorW} />
               </View>
-              <Text style={styles.figure}>¥ {info.revenue || '0.00'}</Text>
+              <Text style={styles.figure}>¥ {amount('revenue')}</Text>
             </Touch>
           </View>
         </Gradient>
@@ -115,7 +121,7 @@ export default class DealDetailPage extends Page<FinanceRoutes['DealDetailPage']
           <View style={[s.flexRow, s.aCenter, s.between, s.bgc_w, styles.total]}>
             <Text style={[s.fs_14, s.c_3]}>
               {totalTitles[kind]}
-              <Text style={[s.fw_m, s.c_t]}>¥ {changeTwoDecimal_f(total)}</Text>
+              <Text style={[s.fw_m, s.c_t]}>¥ {figureIn(total, changeTwoDecimal_f)}</Text>
             </Text>
             <Button small text="去接单" onPress={toReceiveOrder} />
           </View>

@@ -7,6 +7,7 @@ import {MoneyInput} from '../../../Component/MoneyInput';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {PayToolSheet, PayType} from '../../../Component/pay';
+import {RetryLink} from '../../../Component/RetryLink';
 import {Tabs} from '../../../Component/Tabs';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
@@ -19,7 +20,7 @@ import {WebViewType} from '../../../model/webPage';
 import {mayOpen, PushToPage} from '../../../navigation';
 import type {RootState} from '../../../store';
 import * as s from '../../../style';
-import {recordsIn} from '../../../util';
+import {figureIn, recordsIn} from '../../../util';
 import {articleInApp} from '../../../webProjects';
 import {askFinance, type FinanceInfo, FRAUD} from '../finance';
 import type {FinanceRoutes} from '../routes';
@@ -30,7 +31,8 @@ export const ChargeType = {normal: 1, offline: 2} as const;
 export type ChargeType = (typeof ChargeType)[keyof typeof ChargeType];
 
 interface State {
-  data: FinanceInfo;
+  /** `null`: it could not be read. */
+  data?: FinanceInfo | null;
   amount: string;
   /** The balance is shown. */
   isOpenEye: boolean;
@@ -42,7 +44,7 @@ const fromStore = ({zqData}: RootState) => ({isReview: zqData.isReview});
 
 /** Money for the balance: at once through a payment app, or by bank transfer. */
 class FinancialChargePage extends Page<FinanceRoutes['FinancialChargePage'], State, ReturnType<typeof fromStore>> {
-  state: State = {data: {}, amount: '', isOpenEye: false, chargeType: ChargeType.normal, isNewUser: true};
+  state: State = {amount: '', isOpenEye: false, chargeType: ChargeType.normal, isNewUser: true};
   private sheet = createRef<PayToolSheet>();
 
   componentDidMount() {
@@ -56,7 +58,10 @@ class FinancialChargePage extends Page<FinanceRoutes['FinancialChargePage'], Sta
     if (!AppIsLogin) return NativeApi.getLoginfo();
     const {ok, data, msg} = await this.latest('finance', askFinance());
     if (ok) this.setState({data: data ?? {}});
-    else WaitToDo(msg || '获取失败');
+    else {
+      this.setState(({data = null}) => ({data}));
+      WaitToDo(msg || '获取失败');
+    }
   };
 
   private look = () => {
@@ -108,7 +113,7 @@ class FinancialChargePage extends Page<FinanceRoutes['FinancialChargePage'], Sta
               : PushToPage('FinancialDetailPage', {type: '3'})
           }
         />
-        <FinanceAdBanner data={recordsIn(data.adv_data)} />
+        <FinanceAdBanner data={recordsIn(data?.adv_data)} />
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={s.p_12}>
           <View style={[s.gap_12, offline && styles.hidden]}>
             {this.renderAmount()}
@@ -145,11 +150,15 @@ class FinancialChargePage extends Page<FinanceRoutes['FinancialChargePage'], Sta
           <Text style={[s.fs_15, s.fw_m, s.c_3, {flexShrink: 0}]}>充值金额</Text>
           <Text style={[s.fs_12, s.c_6, {flexShrink: 1}]}>
             （当前Zinquo余额：
-            <Text style={s.c_t}>{isOpenEye ? `¥ ${data.available_predeposit ?? '-'}` : '***'}</Text>）
+            <Text style={s.c_t}>
+              {isOpenEye ? `¥ ${figureIn(data, ({available_predeposit = '-'}) => available_predeposit)}` : '***'}
+            </Text>
+            ）
           </Text>
           <Touch label={isOpenEye ? '隐藏余额' : '显示余额'} quick onPress={this.look} style={styles.eye}>
             <EyeMark size={18} color={s.color9} />
           </Touch>
+          {isOpenEye && data === null && <RetryLink retry={this.getFinance} />}
         </View>
         <MoneyInput
           value={amount}

@@ -52,10 +52,10 @@ export class BusinessOverviewView extends OverviewView {
     void this.loadMore();
   };
 
-  protected figures(data: Row) {
+  protected figures(data?: Row) {
     return (
       <FigureBox title="经营概况" icon="icon_data_statistic.png">
-        {this.state.data && <FigureGrid figures={figuresIn(businessFigures, data)} explain={this.explain} />}
+        <FigureGrid figures={figuresIn(businessFigures, data)} explain={this.explain} />
       </FigureBox>
     );
   }

@@ -11,8 +11,8 @@ import {FigureBox} from './FigureBox';
 import {between, trend} from './requests';
 
 /** What both pages of the business data have: figures and their course over one period. */
-export abstract class OverviewView extends Acting<object, {data: Row | null}> {
-  state: {data: Row | null} = {data: null};
+export abstract class OverviewView extends Acting<object, {data?: Row}> {
+  state: {data?: Row} = {};
   protected days = periods[1];
   private trend = createRef<TrendChart>();
 
@@ -21,7 +21,7 @@ export abstract class OverviewView extends Acting<object, {data: Row | null}> {
   /** The courses of all kinds come at once, so that a change of kind only draws. */
   protected loadsAll = false;
   protected height = 180;
-  protected abstract figures(data: Row): ReactNode;
+  protected abstract figures(data?: Row): ReactNode;
   protected more(): ReactNode {
     return null;
   }
@@ -35,6 +35,8 @@ export abstract class OverviewView extends Acting<object, {data: Row | null}> {
 
   _reloadData = (_: DateType, days: Period): Promise<void> => {
     this.days = days;
+    // The figures of the days before are not those of these.
+    this.setState({data: undefined});
     return this._getData();
   };
   /** Loads every section anew; one that fails stays as it is. */
@@ -50,7 +52,7 @@ export abstract class OverviewView extends Acting<object, {data: Row | null}> {
   render() {
     return (
       <ScrollView contentContainerStyle={{paddingBottom: 30}} showsVerticalScrollIndicator={false}>
-        {this.figures(this.state.data ?? {})}
+        {this.figures(this.state.data)}
         <FigureBox title="趋势分析">
           <TrendChart
             ref={this.trend}

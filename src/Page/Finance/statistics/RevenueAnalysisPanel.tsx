@@ -4,8 +4,9 @@ import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
 import {Chips} from '../../../Component/Chips';
 import {FigureGrid, type StatisticFigure} from '../../../Component/figures/FigureGrid';
+import {RetryLink} from '../../../Component/RetryLink';
 import * as s from '../../../style';
-import {recordsIn} from '../../../util';
+import {type Row, recordsIn} from '../../../util';
 import {FigureBox} from './FigureBox';
 import {expenseFigures, figuresIn, incomeFigures, RADataType, RATimeDataType} from './figures';
 import {type RankRow, RevenueRankList} from './RevenueRankList';
@@ -18,13 +19,14 @@ interface Props {
 }
 interface State {
   type: RADataType;
-  figures: StatisticFigure[];
+  /** `null`: it could not be read. */
+  core?: Row | null;
   ranks: RankRow[];
 }
 
 /** Where a month's or a year's money came from, or where it went. */
 export class RevenueAnalysisPanel extends Acting<Props, State> {
-  state: State = {type: RADataType.Income, figures: [], ranks: []};
+  state: State = {type: RADataType.Income, ranks: []};
   private summary = createRef<RevenueSummary>();
 
   componentDidMount() {
@@ -40,21 +42,20 @@ export class RevenueAnalysisPanel extends Acting<Props, State> {
   _getData = () => {
     const {type} = this.state;
     const params = {year_month: this.time, is_year: this.props.timeType, type};
-    const lines = type === RADataType.Income ? incomeFigures : expenseFigures;
-    void this.latest('core', ask('member_caiwu_count_get_bill_core_data', params)).then(
-      ({ok, data}) => ok && this.setState({figures: figuresIn(lines, data ?? {})}),
+    void this.latest('core', ask('member_caiwu_count_get_bill_core_data', params)).then(({ok, data = {}}) =>
+      this.setState(({core = null}) => ({core: ok ? data : core})),
     );
     void this.latest('rank', ask('member_caiwu_count_get_bill_rank_data', params)).then(
       ({ok, data}) => ok && this.setState({ranks: recordsIn(data)}),
     );
     void this.summary.current?._getData();
   };
-  private choose = (type: RADataType) => this.setState({type, figures: [], ranks: []}, this._getData);
+  private choose = (type: RADataType) => this.setState({type, core: undefined, ranks: []}, this._getData);
   private explain = ({title, desc}: StatisticFigure) => void this.tell({title, text: desc});
 
   render() {
     const {searchTime, timeType} = this.props;
-    const {type, figures, ranks} = this.state;
+    const {type, core, ranks} = this.state;
     const [year, month] = this.time.split('-');
     return (
       <ScrollView contentContainerStyle={{paddingBottom: 30}} showsVerticalScrollIndicator={false}>
@@ -63,6 +64,7 @@ export class RevenueAnalysisPanel extends Acting<Props, State> {
             {year && `${year}年`}
             {month && `${month}月`}
           </Text>
+          {core === null && <RetryLink retry={this._getData} />}
           <Chips
             options={[
               {value: RADataType.Income, label: '收入'},
@@ -72,11 +74,13 @@ export class RevenueAnalysisPanel extends Acting<Props, State> {
             onChange={this.choose}
           />
         </View>
-        {figures.length > 0 && (
-          <FigureBox title="核心数据">
-            <FigureGrid figures={figures} explain={this.explain} brackets="（）" />
-          </FigureBox>
-        )}
+        <FigureBox title="核心数据">
+          <FigureGrid
+            figures={figuresIn(type === RADataType.Income ? incomeFigures : expenseFigures, core)}
+            explain={this.explain}
+            brackets="（）"
+          />
+        </FigureBox>
         <RevenueRankList
           key={`ranks ${type}`}
           title={`${type === RADataType.Income ? '收入' : '支出'}排行榜`}

@@ -7,7 +7,8 @@ import * as s from '../../../style';
 interface Props {
   data: {
     name: string;
-    value: string;
+    /** Absent while it is not known. */
+    value?: string;
     /** The change since yesterday, or since the same period before. */
     otherValue?: string;
     isPrice?: boolean;
@@ -31,15 +32,17 @@ export const StatisticFigureCell = memo(({data, dateType}: Props) => {
       <Text style={[s.fs_12, s.c_6, alarm]}>{name}</Text>
       <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.value, alarm]}>
         {isPrice && <Text style={s.fs_12}>￥</Text>}
-        {value}
+        {value ?? '--'}
         {!!suffix && <Text style={s.fs_12}>{suffix}</Text>}
       </Text>
-      <FigureChange
-        change={otherValue}
-        lead={dateType === DateType.TODAY ? '较昨日：' : '较同期：'}
-        colors={colors}
-        color={alarm ? RED : undefined}
-      />
+      {value !== undefined && (
+        <FigureChange
+          change={otherValue}
+          lead={dateType === DateType.TODAY ? '较昨日：' : '较同期：'}
+          colors={colors}
+          color={alarm ? RED : undefined}
+        />
+      )}
     </View>
   );
 });

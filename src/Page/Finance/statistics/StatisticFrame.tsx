@@ -45,11 +45,8 @@ interface Props {
 }
 
 /** Figures in boxes over a chart, all for the period chosen above them. */
-export class StatisticFrame extends Living<Props, {data: Row; requestParam: CodedPeriod}> {
-  state: {data: Row; requestParam: CodedPeriod} = {
-    data: {},
-    requestParam: {date_type: DateType.TODAY},
-  };
+export class StatisticFrame extends Living<Props, {data?: Row; requestParam: CodedPeriod}> {
+  state: {data?: Row; requestParam: CodedPeriod} = {requestParam: {date_type: DateType.TODAY}};
   private dates = createRef<StatisticDateSelect>();
   private chart = createRef<TrendChart>();
 
@@ -57,7 +54,9 @@ export class StatisticFrame extends Living<Props, {data: Row; requestParam: Code
     NativeApi.getLoginState(loggedIn => loggedIn && !this.gone && void this.load());
   }
 
-  private choose = (type: DateType, days: Period) => this.setState({requestParam: codedPeriod(type, days)}, this.load);
+  private choose = (type: DateType, days: Period) =>
+    // The figures of the days before are not those of these.
+    this.setState({requestParam: codedPeriod(type, days), data: undefined}, this.load);
 
   private load = async () => {
     const {ok, data} = await this.latest('figures', this.props.load(this.state.requestParam));
@@ -68,14 +67,14 @@ export class StatisticFrame extends Living<Props, {data: Row; requestParam: Code
 
   private renderBox({title, icon, cells, part}: Box): ReactNode {
     const {data, requestParam} = this.state;
-    const figures = ((part ? data[part] : data) ?? {}) as Record<string, string | undefined>;
+    const figures = ((part ? data?.[part] : data) ?? {}) as Record<string, string | undefined>;
     return (
       <FigureBox key={title} isBlue title={title} icon={icon}>
         <TwoColumns>
           {cells.map(({field, onPress, ...cell}) => (
             <Touch key={field} disabled={!onPress} onPress={() => onPress?.(requestParam)}>
               <StatisticFigureCell
-                data={{...cell, value: figures[field] ?? '0', otherValue: figures[`${field}_hb`]}}
+                data={{...cell, value: data && (figures[field] ?? '0'), otherValue: figures[`${field}_hb`]}}
                 dateType={requestParam.date_type}
               />
             </Touch>

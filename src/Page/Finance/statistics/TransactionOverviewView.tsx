@@ -22,13 +22,13 @@ export class TransactionOverviewView extends OverviewView {
   protected loadsAll = true;
   protected height = 200;
 
-  protected figures(data: Row) {
+  protected figures(data?: Row) {
     return (
       <FigureBox title="核心数据" icon="icon_data_statistic.png">
         {Object.entries(tradeFigures).map(([title, lines]) => (
           <View key={title}>
             <Text style={[s.fs_13, s.fw_m, s.c_3, s.bgc_bg, s.ph_12, {lineHeight: 32}]}>{title}</Text>
-            {this.state.data && <FigureGrid figures={figuresIn(lines, data)} explain={this.explain} />}
+            <FigureGrid figures={figuresIn(lines, data)} explain={this.explain} />
           </View>
         ))}
       </FigureBox>

@@ -4,11 +4,12 @@ import {ask} from '../../../api/ask';
 import {Button} from '../../../Component/Button';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
+import {RetryLink} from '../../../Component/RetryLink';
 import {Tabs} from '../../../Component/Tabs';
 import {icon_back_white, imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import * as s from '../../../style';
-import {isOn, recordsIn} from '../../../util';
+import {figureIn, isOn, recordsIn} from '../../../util';
 import {toReceiveOrder} from '../../../webProjects';
 import type {FinanceRoutes} from '../routes';
 
@@ -31,14 +32,15 @@ export interface WeeklyReportData {
   week_top?: Count;
 }
 interface State {
-  data: WeeklyReportData;
+  /** `null`: it could not be read. */
+  data?: WeeklyReportData | null;
   /** What the orders are listed by: 0 days, 1 areas. */
   chooseType: number;
 }
 
 /** What a week brought the shop: orders offered to it, those it has taken, and those that nobody took. */
 export default class WeeklyPage extends Page<FinanceRoutes['WeeklyPage'], State> {
-  state: State = {data: {}, chooseType: 0};
+  state: State = {chooseType: 0};
   private week_month = String(this.params.week_month ?? TimeType.WEEKLY);
   private period = this.week_month === TimeType.MONTHLY ? '本月' : '本周';
 
@@ -52,7 +54,10 @@ export default class WeeklyPage extends Page<FinanceRoutes['WeeklyPage'], State>
       ask('member_order_count_weekly_report', {type, week_month: this.week_month}),
     );
     if (ok) this.setState({data: data ?? {}});
-    else NativeApi.showAutoHideTip('网络请求失败');
+    else {
+      this.setState(({data = null}) => ({data}));
+      NativeApi.showAutoHideTip('网络请求失败');
+    }
   };
   private choose = (chooseType: number) => {
     this.setState({chooseType});
@@ -60,10 +65,15 @@ export default class WeeklyPage extends Page<FinanceRoutes['WeeklyPage'], State>
   };
 
   private _renderTopTitlePart() {
+    const {data, chooseType} = this.state;
     return (
       <View style={[s.gap_8, styles.top]}>
         <Text style={styles.title}>{this.period === '本周' ? '接单周报' : '接单月报'}</Text>
-        <Text style={[s.fs_13, s.c_w]}>{this.state.data.start_end_date ?? ''}</Text>
+        {data === null ? (
+          <RetryLink color={s.colorW} retry={() => this._getData(chooseType)} />
+        ) : (
+          <Text style={[s.fs_13, s.c_w]}>{data?.start_end_date ?? ''}</Text>
+        )}
       </View>
     );
   }
@@ -73,22 +83,24 @@ export default class WeeklyPage extends Page<FinanceRoutes['WeeklyPage'], State>
   }
 
   private _renderShopDetailInfo() {
-    const {accept_count, accept_amount, week_top, other_data} = this.state.data;
+    const {data} = this.state;
     return (
       <View style={styles.section}>
         <View style={[s.flexRow, s.around]}>
-          {[
-            ['接单数', accept_count],
-            ['接单金额(元)', accept_amount],
-            ['同城排名', week_top],
-          ].map(([name, value]) => (
+          {(
+            [
+              ['接单数', 'accept_count'],
+              ['接单金额(元)', 'accept_amount'],
+              ['同城排名', 'week_top'],
+            ] as const
+          ).map(([name, field]) => (
             <View key={name} style={[s.aCenter, s.gap_4]}>
-              <Text style={styles.figure}>{value ?? '0'}</Text>
+              <Text style={styles.figure}>{figureIn(data, read => read[field] ?? 0)}</Text>
               <Text style={[s.fs_12, s.c_6]}>{name}</Text>
             </View>
           ))}
         </View>
-        {recordsIn(other_data).map(({title, push_num, accept_num}, at) => (
+        {recordsIn(data?.other_data).map(({title, push_num, accept_num}, at) => (
           <View key={at} style={[s.flexRow, s.aCenter, s.between, s.br_t, {paddingTop: 10}]}>
             <Text style={[s.flex1, s.fs_13, s.c_3]}>{title}</Text>
             <Text style={[s.fs_13, s.c_6]}>
@@ -110,22 +122,24 @@ export default class WeeklyPage extends Page<FinanceRoutes['WeeklyPage'], State>
   );
 
   private _renderTotalDataView() {
-    const {total_push_num, vip_push_num, general_push_num, un_area} = this.state.data.area_push ?? {};
-    const areas = recordsIn(un_area);
+    const {data} = this.state;
+    const pushed = (field: 'total_push_num' | 'vip_push_num' | 'general_push_num') =>
+      figureIn(data, ({area_push}) => area_push?.[field] ?? 0);
+    const areas = recordsIn(data?.area_push?.un_area);
     const lost = areas.reduce((sum, {unaccept_count}) => sum + (Number(unaccept_count) || 0), 0);
     const {period} = this;
     return (
       <View style={[styles.section, styles.dashed]}>
         {this._renderTitleComponent(`${period}数据总览`)}
         <Text style={styles.words}>
-          {period}您累计接收鲜花订单推送<Big>{total_push_num ?? '0'}</Big>笔。
+          {period}您累计接收鲜花订单推送<Big>{pushed('total_push_num')}</Big>笔。
         </Text>
         <Text style={styles.words}>
-          其中，优先抢单<Text style={s.c_t}>{vip_push_num ?? '0'}</Text>笔，普通推送
-          <Text style={s.c_t}>{general_push_num ?? '0'}</Text>笔。
+          其中，优先抢单<Text style={s.c_t}>{pushed('vip_push_num')}</Text>笔，普通推送
+          <Text style={s.c_t}>{pushed('general_push_num')}</Text>笔。
         </Text>
         <Text style={styles.words}>
-          {period}累计有<Big>{lost}</Big>笔订单，未能成交。
+          {period}累计有<Big>{figureIn(data, () => lost)}</Big>笔订单，未能成交。
         </Text>
         {areas.length > 0 && (
           <Text style={styles.words}>
@@ -150,7 +164,7 @@ export default class WeeklyPage extends Page<FinanceRoutes['WeeklyPage'], State>
     return (
       <View style={[styles.section, s.aCenter]}>
         <Text style={[s.fs_13, s.c_6, s.ta_c]}>
-          {isOn(this.state.data.is_jst_open) ? '优先抢单服务中，新订单优先推送给您' : '每天都有新订单，及时接单不错过'}
+          {isOn(this.state.data?.is_jst_open) ? '优先抢单服务中，新订单优先推送给您' : '每天都有新订单，及时接单不错过'}
         </Text>
         <Button text="立即接单" onPress={toReceiveOrder} style={{width: 220}} />
       </View>

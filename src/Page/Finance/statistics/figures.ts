@@ -78,12 +78,12 @@ export const expenseFigures: readonly FigureLine[] = [
   ['其他', '元', 'other_amount', '加盟费、配送支出、手续费等方面的支出统计。'],
 ];
 
-/** The figures of an answer; what it lacks counts as 0. */
-export const figuresIn = (lines: readonly FigureLine[], data: Row): StatisticFigure[] =>
+/** The figures of an answer; what it lacks counts as 0. None is known without an answer. */
+export const figuresIn = (lines: readonly FigureLine[], data?: Row | null): StatisticFigure[] =>
   lines.map(([title, unit, field, desc]) => ({
     title,
     unit,
     desc,
-    value: String(data[field] ?? '0'),
-    otherValue: String(data[`ratio_${field}`] ?? '0'),
+    value: data ? String(data[field] ?? '0') : undefined,
+    otherValue: String(data?.[`ratio_${field}`] ?? '0'),
   }));

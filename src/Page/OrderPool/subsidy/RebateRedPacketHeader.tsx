@@ -9,7 +9,7 @@ import {AppIsLogin} from '../../../globals';
 import {imageUrl, zq_image_default_url} from '../../../host/images';
 import {WaitToDo} from '../../../host/toast';
 import * as s from '../../../style';
-import {recordIn, recordsIn} from '../../../util';
+import {figureIn, recordIn, recordsIn} from '../../../util';
 import {RebateRulesModal} from './RebateRulesModal';
 import {RebateWinnersTicker} from './RebateWinnersTicker';
 import {RedPacketClaimedModal} from './RedPacketClaimedModal';
@@ -28,20 +28,21 @@ const spots = [
 ];
 
 /** How far the bar is filled, in units of the design. */
-export function progressOf({total_num, accept_again}: RebateTaskInfo, track = TRACK): number {
-  const all = Number(total_num) || 1;
-  const missing = Math.max(0, Math.min(all, Number(accept_again) || 0));
+export function progressOf(info?: RebateTaskInfo, track = TRACK): number {
+  if (!info) return LEAST;
+  const all = Number(info.total_num) || 1;
+  const missing = Math.max(0, Math.min(all, Number(info.accept_again) || 0));
   return Math.max(LEAST, ((all - missing) / all) * track);
 }
 
 interface State {
-  info: RebateTaskInfo;
+  info?: RebateTaskInfo;
   packets: RebateRedPacket[];
 }
 
 /** The red packets that subsidy orders earn: how far the next one is, and those to claim. */
 export class RebateRedPacketHeader extends Acting<object, State> {
-  state: State = {info: {}, packets: []};
+  state: State = {packets: []};
   private claimed = createRef<RedPacketClaimedModal>();
   private rules = createRef<RebateRulesModal>();
   private winners = createRef<RebateWinnersTicker>();
@@ -83,29 +84,29 @@ export class RebateRedPacketHeader extends Acting<object, State> {
     });
   };
 
+  private figure = (name: 'total_num' | 'max_rate' | 'accept_again') =>
+    figureIn(this.state.info, info => info[name] || 0);
   private explainRate = () => {
-    const {total_num, max_rate} = this.state.info;
-    const text = `花店每接单并完成${total_num || 0}笔补贴单后，系统将根据订单金额、接单时间、花店信用分等情况确定红包奖励金额。花店越早接单，奖励金额越高，每个红包最高可获得订单金额的${max_rate || '0'}%！`;
+    const text = `花店每接单并完成${this.figure('total_num')}笔补贴单后，系统将根据订单金额、接单时间、花店信用分等情况确定红包奖励金额。花店越早接单，奖励金额越高，每个红包最高可获得订单金额的${this.figure('max_rate')}%！`;
     void this.tell({text, align: 'left'});
   };
 
   render() {
     const {info, packets} = this.state;
-    const rate = info.max_rate || '0';
     return (
       <View>
         <Image source={picture('Bg.png')} resizeMode="stretch" style={styles.background} />
         <View style={[s.aCenter, s.gap_12, styles.content]}>
-          <Image source={{uri: info.app_img_url || zq_image_default_url}} alt="补贴活动" style={styles.banner} />
+          <Image source={{uri: info?.app_img_url || zq_image_default_url}} alt="补贴活动" style={styles.banner} />
           <Touch onPress={this.explainRate} hitSlop={8} style={[s.flexRow, s.center, s.gap_4]}>
             <Text style={[s.fs_13, s.c_w]}>
-              每个红包最高可获得订单金额的<Text style={styles.yellow}>{rate}%</Text>
+              每个红包最高可获得订单金额的<Text style={styles.yellow}>{this.figure('max_rate')}%</Text>
             </Text>
             <Info size={13} color={s.colorW} />
           </Touch>
           {this.renderProgress()}
           <Text style={[s.fs_15, s.fw_m, s.c_w]}>
-            加油，再接<Text style={styles.yellow}>{info.accept_again || '0'}</Text>单并完成，即可领取现金红包！
+            加油，再接<Text style={styles.yellow}>{this.figure('accept_again')}</Text>单并完成，即可领取现金红包！
           </Text>
           {packets.length > 1 && (
             <Touch label="一键领取" onPress={() => void this._drawDownRedPacket(packets)}>
@@ -113,8 +114,8 @@ export class RebateRedPacketHeader extends Acting<object, State> {
             </Touch>
           )}
           <View style={[s.flexRow, s.gap_8, {alignSelf: 'stretch'}]}>
-            <Total title="累计获得补贴" amount={info.total_rebate_money} />
-            <Total title="累计领取现金红包" amount={info.total_red_money} />
+            <Total title="累计获得补贴" amount={info && (info.total_rebate_money || '0.00')} />
+            <Total title="累计领取现金红包" amount={info && (info.total_red_money || '0.00')} />
           </View>
           <View style={{alignSelf: 'stretch'}}>
             <RebateWinnersTicker ref={this.winners} />
@@ -158,7 +159,7 @@ export class RebateRedPacketHeader extends Acting<object, State> {
         <View
           style={styles.track}
           accessibilityRole="progressbar"
-          accessibilityLabel={`距离下个红包还差${info.accept_again || 0}单`}
+          accessibilityLabel={`距离下个红包还差${this.figure('accept_again')}单`}
         >
           <Gradient colors={['#FFE08A', '#FFB02E']} style={[s.jCenter, styles.filled, {width: filled}]}>
             <View style={styles.mark} />
@@ -173,7 +174,7 @@ const Total = ({title, amount}: {title: string; amount?: string}) => (
   <View style={[s.flex1, s.center, s.gap_4, styles.total]}>
     <Text style={[s.fs_12, s.c_6]}>{title}</Text>
     <Text style={[s.fs_12, s.c_3]}>
-      <Text style={[s.fw_b, s.c_t, {fontSize: 20}]}>{AppIsLogin ? amount || '0.00' : '- '}</Text>元
+      <Text style={[s.fw_b, s.c_t, {fontSize: 20}]}>{AppIsLogin ? (amount ?? '--') : '- '}</Text>元
     </Text>
   </View>
 );

@@ -4,6 +4,7 @@ import {Button} from '../../../Component/Button';
 import {Living} from '../../../Component/Living';
 import {ModalCard} from '../../../Component/ModalCard';
 import * as s from '../../../style';
+import {figureIn} from '../../../util';
 import type {RebateTaskInfo} from './records';
 
 const rules = (count: string | number, rate: string): [heading: string, paragraphs: string[]][] => [
@@ -34,25 +35,27 @@ const rules = (count: string | number, rate: string): [heading: string, paragrap
 ];
 
 /** The small print of the red-packet campaign. */
-export class RebateRulesModal extends Living<object, {info: RebateTaskInfo}> {
-  state: {info: RebateTaskInfo} = {info: {}};
+export class RebateRulesModal extends Living<object, {info?: RebateTaskInfo}> {
+  state: {info?: RebateTaskInfo} = {};
   private frame = createRef<ModalCard>();
 
-  _show = (info: RebateTaskInfo) => {
+  _show = (info?: RebateTaskInfo) => {
     this.setState({info});
     this.frame.current?.show();
   };
   _hide = () => this.frame.current?.hide();
 
   render() {
-    const {total_num, max_rate} = this.state.info;
+    const {info} = this.state;
+    const count = figureIn(info, ({total_num}) => total_num || 0);
+    const rate = figureIn(info, ({max_rate}) => max_rate || 0);
     return (
       <ModalCard ref={this.frame} style={styles.card}>
         <Text accessibilityRole="header" style={[styles.title, s.fw_m, s.c_3, s.ta_c]}>
           活动规则
         </Text>
         <ScrollView style={styles.body} bounces={false}>
-          {rules(total_num || 0, `${max_rate || 0}%`).map(([heading, paragraphs]) => (
+          {rules(count, `${rate}%`).map(([heading, paragraphs]) => (
             <Fragment key={heading}>
               <Text style={[s.fs_15, s.fw_m, s.c_3, styles.heading]}>{heading}</Text>
               {paragraphs.map(text => (

@@ -8,7 +8,7 @@ import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
-import {isOn, recordIn} from '../../../util';
+import {figureIn, isOn, recordIn} from '../../../util';
 import {toReceiveOrder} from '../../../webProjects';
 import type {PoolOrder} from '../records';
 import {TakenOrder} from '../TakenOrder';
@@ -26,8 +26,8 @@ interface Props {
 const TRACK = 200;
 
 /** An order was just taken: what it brings, and the ways on. */
-export class ReceiveAgainHeader extends Acting<Props, {info: RebateTaskInfo}> {
-  state: {info: RebateTaskInfo} = {info: {}};
+export class ReceiveAgainHeader extends Acting<Props, {info?: RebateTaskInfo}> {
+  state: {info?: RebateTaskInfo} = {};
 
   /** The campaign runs, and the order counts for it. */
   private get hasTask() {
@@ -130,7 +130,8 @@ export class ReceiveAgainHeader extends Acting<Props, {info: RebateTaskInfo}> {
         />
         <View style={[s.flex1, s.gap_8]}>
           <Text style={[s.fs_14, s.c_3]}>
-            再接<Text style={[s.c_t, s.fw_b]}>{info.accept_again || '0'}</Text>单并完成，领现金红包
+            再接<Text style={[s.c_t, s.fw_b]}>{figureIn(info, ({accept_again}) => accept_again || 0)}</Text>
+            单并完成，领现金红包
           </Text>
           <View style={styles.track}>
             <View style={[styles.filled, {width: progressOf(info, TRACK)}]} />

@@ -11,6 +11,7 @@ import {Touch} from '../../../Component/Touch';
 import {icon_back_white, ossImageUrl} from '../../../host/images';
 import type {AreaChoice} from '../../../model/area';
 import * as s from '../../../style';
+import {figureIn} from '../../../util';
 import type {PlaceOrderRoutes} from '../routes';
 import {type Level, LevelFilter} from './LevelFilter';
 import {RankCell} from './RankCell';
@@ -29,7 +30,7 @@ interface State {
   cityInfo: AreaChoice;
   /** Nothing before a level was chosen. */
   deliveryDifficulty?: Level;
-  counts: Counts;
+  counts?: Counts;
 }
 
 const colours = [
@@ -45,7 +46,7 @@ const EVERYWHERE = '全部地区';
 
 /** Where orders pile up, so that flowers sold there may come late. */
 export default class RiskAreaPage extends Page<PlaceOrderRoutes['RiskAreaPage'], State> {
-  state: State = {provinceInfo: {}, cityInfo: {}, counts: {}};
+  state: State = {provinceInfo: {}, cityInfo: {}};
   private areas = createRef<CityAreaChooser>();
   private filter = createRef<LevelFilter>();
 
@@ -103,7 +104,7 @@ export default class RiskAreaPage extends Page<PlaceOrderRoutes['RiskAreaPage'],
             {difficulties.map(({title}, at) => (
               <View key={title} style={[s.flex1, s.center, s.bgc_w, s.radius, s.gap_4, {minHeight: 78}]}>
                 <Text style={[s.fw_b, {fontSize: 24, color: colours[at]![0]}]}>
-                  {counts[`type_${at + 1}_num` as keyof Counts] ?? '0'}
+                  {figureIn(counts, all => all[`type_${at + 1}_num` as keyof Counts] ?? 0)}
                 </Text>
                 <Text style={[s.fs_12, s.c_6]}>
                   配送难度“<Text style={{color: colours[at]![0]}}>{title}</Text>”

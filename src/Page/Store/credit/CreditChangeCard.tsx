@@ -8,7 +8,7 @@ import {Touch} from '../../../Component/Touch';
 import {ossImageUrl} from '../../../host/images';
 import {ReplaceToPage} from '../../../navigation';
 import * as s from '../../../style';
-import {dateYMD, isOn} from '../../../util';
+import {dateYMD, figureIn, isOn} from '../../../util';
 import type {CreditChanges} from '../api';
 import {LevelIcon, points, type StoreCreditData} from './creditData';
 
@@ -115,7 +115,8 @@ const parts: [label: string, score: string, level: string][] = [
 ];
 
 interface Props {
-  data: StoreCreditData;
+  /** Absent while nothing is known. */
+  data?: StoreCreditData | null;
   isSelf: boolean;
   /** Brings a part's card into view: 1 to 4. */
   toSection: (section: number) => void;
@@ -139,14 +140,14 @@ export class CreditChangeCard extends Acting<Props, {changes: CreditChanges}> {
     void this.tell({title: '较前一日信用分变动明细', more: <ChangeDetail changes={this.state.changes} />});
 
   private change(): string {
-    const {before_credit_point} = this.props.data.credit_info ?? {};
+    const {before_credit_point} = this.props.data?.credit_info ?? {};
     const change = points(before_credit_point);
     return change > 0 ? `上涨${before_credit_point}分` : change ? String(before_credit_point) : '持平';
   }
 
   render() {
     const {data, toSection} = this.props;
-    const info = data.credit_info ?? {};
+    const info = data?.credit_info ?? {};
     const score = points(info.credit_point);
     const {day_time} = info;
     const hasDetail = Object.keys(this.state.changes).length > 0;
@@ -157,15 +158,15 @@ export class CreditChangeCard extends Acting<Props, {changes: CreditChanges}> {
           <View>
             <ChartView option={gauge(score)} width={SIZE} height={SIZE} enabled={false} />
             <View style={[s.fill, s.center]}>
-              <LevelIcon level={info.credit_point_level} />
+              {data && <LevelIcon level={info.credit_point_level} />}
               <Text style={styles.score}>
-                {score}
+                {figureIn(data, () => score)}
                 <Text style={s.fs_13}>分</Text>
               </Text>
             </View>
           </View>
           <Text style={[s.fs_13, s.ta_c, s.c_w]}>
-            {`较前一日${this.change()}，高于${info.new_credit_point_pair || '0%'}的同城花店`}
+            {data ? `较前一日${this.change()}，高于${info.new_credit_point_pair || '0%'}的同城花店` : ''}
           </Text>
           <View style={[s.flexRow, s.flexWrap, s.center, s.mt_8]}>
             <Text style={styles.small}>更新时间：{day_time ? dateYMD(Number(day_time)) : '-'}（每日7:00更新）</Text>
@@ -197,14 +198,14 @@ export class CreditChangeCard extends Acting<Props, {changes: CreditChanges}> {
             <Touch key={label} style={[s.flex1, s.aCenter, s.gap_4]} onPress={() => toSection(at + 1)}>
               <View style={[s.flexRow, s.aCenter]}>
                 {level ? (
-                  <PartScore score={points(info[field])} colour={s.color3} />
+                  <PartScore score={figureIn(data, () => points(info[field]))} colour={s.color3} />
                 ) : (
                   <PartScore
-                    score={-Math.max(0, points(info[field])) || 0}
-                    colour={points(info[field]) > 0 ? s.colorTheme : s.colorHcTheme}
+                    score={figureIn(data, () => -Math.max(0, points(info[field])) || 0)}
+                    colour={points(info[field]) > 0 ? s.colorTheme : data ? s.colorHcTheme : s.color3}
                   />
                 )}
-                {!!level && <LevelIcon level={info[level]} />}
+                {!!level && data && <LevelIcon level={info[level]} />}
               </View>
               <Text maxFontSizeMultiplier={1} style={[s.fs_12, s.c_6]}>
                 {label}
@@ -217,7 +218,7 @@ export class CreditChangeCard extends Acting<Props, {changes: CreditChanges}> {
   }
 }
 
-const PartScore = ({score, colour}: {score: number; colour: string}) => (
+const PartScore = ({score, colour}: {score: number | string; colour: string}) => (
   <Text style={[s.fs_18, s.fw_b, {color: colour}]}>
     {score}
     <Text style={[s.fs_10, s.fw_n]}>分</Text>

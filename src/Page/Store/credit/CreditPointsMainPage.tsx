@@ -4,6 +4,7 @@ import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Button} from '../../../Component/Button';
 import {FloatingBar} from '../../../Component/FadingBar';
+import {FailedArea, LoadingArea} from '../../../Component/LoadStateView';
 import Page from '../../../Component/Page';
 import {Stars} from '../../../Component/Stars';
 import {Touch} from '../../../Component/Touch';
@@ -34,7 +35,8 @@ export interface StoreCreditPointsData extends Partial<Record<string, unknown>> 
   login_list?: LoginDayRecord[];
 }
 interface State {
-  data?: StoreCreditPointsData;
+  /** `null`: it could not be read. */
+  data?: StoreCreditPointsData | null;
   unFinishCount: number;
   login_day_list: LoginDayRecord[];
   /** How far the header has turned white. */
@@ -88,7 +90,10 @@ export default class CreditPointsMainPage extends Page<object, State> {
   }
   private load = async () => {
     const {ok, data, msg} = await this.latest('points', ask('store_store_credit_points'));
-    if (!ok) return void (this.state.data || toast(msg || '数据加载失败'));
+    if (!ok) {
+      if (!this.state.data) toast(msg || '数据加载失败');
+      return this.setState(({data = null}) => ({data}));
+    }
     this.setState({
       data: data ?? {},
       unFinishCount: baseItems.filter(({field}) => isOff(data?.[`${field}_status`])).length,
@@ -109,8 +114,8 @@ export default class CreditPointsMainPage extends Page<object, State> {
     });
 
   render() {
-    const {data = {}, opacity, login_day_list} = this.state;
-    const study = data.lv_yue_study;
+    const {data, opacity} = this.state;
+    const isDark = opacity > 0.5;
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <ScrollView
@@ -123,106 +128,111 @@ export default class CreditPointsMainPage extends Page<object, State> {
           }}
         >
           <Image source={{uri: imageUrl('zq_creditPoints/credit_score_bg.jpg')}} style={styles.top} />
-          {isOn(data.is_to_new_credit) && (
+          {isOn(data?.is_to_new_credit) && (
             <Touch style={styles.newer} onPress={() => ReplaceToPage('CreditPointsPage')}>
               <Text style={[s.fs_11, s.c_w]}>切换至新版</Text>
             </Touch>
           )}
-          <View style={{paddingTop: s.NavBarHeight + (isOn(data.is_to_new_credit) ? 30 : 10)}}>
+          <View style={{paddingTop: s.NavBarHeight + (isOn(data?.is_to_new_credit) ? 30 : 10)}}>
             <View style={[s.flexRow, s.aCenter, s.between, {paddingLeft: 15}]}>
-              <Text style={[s.fs_12, s.c_w]}>更新时间：{text(data.update_time, '-')}</Text>
+              <Text style={[s.fs_12, s.c_w]}>更新时间：{text(data?.update_time, '-')}</Text>
               <View style={[s.center, styles.rank]}>
                 <Image
                   source={{uri: imageUrl('zq_creditPoints/credit_score_bg_rank.png')}}
                   resizeMode="stretch"
                   style={s.fill}
                 />
-                <Text style={[s.fs_12, s.c_w]}>当前城市排名：{text(data.store_credit_score_rank, '-')}</Text>
+                <Text style={[s.fs_12, s.c_w]}>当前城市排名：{text(data?.store_credit_score_rank, '-')}</Text>
               </View>
             </View>
-            <ScoreBlock score={points(data.credit_points)} hasBadge={!!this.state.data} />
-
-            <View style={styles.card}>
-              {this.group('基础分值', data.base_sum_score, data.base_score, this.state.unFinishCount)}
-              {baseItems.map(item => this.baseItem(item))}
-            </View>
-
-            <View style={styles.card}>{this.group('进阶分值', data.advanced_sum_score, data.advanced_score)}</View>
-            <View style={styles.card}>
-              <Heading
-                title="履约率"
-                note={data.lv_sum_yue ? `履约率提升至90%以上，可得满分${data.lv_sum_yue}分` : ''}
-              />
-              <View style={styles.columns}>
-                <Column bold value={text(data.performance_rate)} name="履约率得分" />
-                <Column value={`${text(data.lv_yue)}%`} name="近90天履约率" />
-                <View style={[s.flex1, s.aCenter]}>
-                  {!!study?.url && <Button small look="line" text="学习提升" onPress={() => void toPage(study)} />}
-                </View>
-              </View>
-              <Note text="履约率＝近90天按时完成的订单量÷接单总量。接单后主动撤单、配送超时都会降低履约率，请在确认能够按时完成后再接单。" />
-            </View>
-            <View style={styles.card}>
-              <Heading title="鲜花经销商评价" note="保持全五星好评，可得满分25分" />
-              <View style={[s.flexRow, s.aCenter, s.between, s.mt_12]}>
-                <Text style={[s.fs_14, s.c_3]}>
-                  评价总得分：
-                  <Text style={s.c_t}>{reviews.reduce((sum, each) => sum + points(data[each.points]), 0)}分</Text>
-                </Text>
-                <Button
-                  small
-                  look="line"
-                  text="查看评价"
-                  onPress={() => PushToPage('StoreCommentsPage', {commentType: '2'})}
-                />
-              </View>
-              {reviews.map(each => this.stars(each))}
-              <Note text="评价由鲜花经销商在订单完成后作出，取近90天的平均星级计算；没有评价时按五星计算。" />
-            </View>
-            <View style={styles.card}>
-              <Heading title="合规分" note="保持订单0售后，可得满分20分" />
-              <View style={styles.columns}>
-                <Column value={text(data.compliance)} name="合规分得分" />
-                <Column value={text(data.points_score)} name="近7天扣分" />
-                <Column
-                  value={text(data.is_see_fine_order)}
-                  name="待查收扣分"
-                  hasDot={points(data.is_see_fine_order) > 0}
-                  onPress={this.toViolations}
-                />
-                <Button small look="line" text="查看全部" onPress={this.toViolations} />
-              </View>
-              <Fines rows={recordsIn(data.fine_list)} />
-              <Note text="平台判定为花店责任的违规会扣除相应分值。被扣分后7天内没有新的扣分，则7天之后自动恢复；对判定有异议的，可在违规详情中提交申诉。" />
-            </View>
-            <View style={[styles.card, {marginBottom: 40}]}>
-              <Heading
-                title="活跃度"
-                note={
-                  data.login_sum_score
-                    ? `近30天登录超过${text(data.login_max_day)}天，可得满分${data.login_sum_score}分`
-                    : ''
-                }
-              />
-              <View style={styles.columns}>
-                <Column value={text(data.login_score)} name="活跃度得分" />
-                <Column value={text(data.continuity_login_day)} name="已连续登录(天)" />
-              </View>
-              <LoginRecordGrid list={login_day_list} />
-            </View>
+            <ScoreBlock score={data && points(data.credit_points)} />
+            {data ? this.scores(data) : data === null ? <FailedArea words="" retry={this.load} /> : <LoadingArea />}
           </View>
         </ScrollView>
-        <FloatingBar title="信用分" opacity={opacity} isDark>
+        <FloatingBar title="信用分" opacity={opacity}>
           <Touch
             style={[s.center, styles.about]}
             onPress={() => void this.tell({title: '信用分说明', text: CREDIT_SCORE_DESC_TEXT, align: 'left'})}
           >
-            <Text numberOfLines={1} maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_13, s.c_3]}>
+            <Text numberOfLines={1} maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_13, isDark ? s.c_3 : s.c_w]}>
               信用分说明
             </Text>
           </Touch>
         </FloatingBar>
       </View>
+    );
+  }
+
+  private scores(data: StoreCreditPointsData) {
+    const {unFinishCount, login_day_list} = this.state;
+    const study = data.lv_yue_study;
+    return (
+      <>
+        <View style={styles.card}>
+          {this.group('基础分值', data.base_sum_score, data.base_score, unFinishCount)}
+          {baseItems.map(item => this.baseItem(item, data))}
+        </View>
+        <View style={styles.card}>{this.group('进阶分值', data.advanced_sum_score, data.advanced_score)}</View>
+        <View style={styles.card}>
+          <Heading title="履约率" note={data.lv_sum_yue ? `履约率提升至90%以上，可得满分${data.lv_sum_yue}分` : ''} />
+          <View style={styles.columns}>
+            <Column bold value={text(data.performance_rate)} name="履约率得分" />
+            <Column value={`${text(data.lv_yue)}%`} name="近90天履约率" />
+            <View style={[s.flex1, s.aCenter]}>
+              {!!study?.url && <Button small look="line" text="学习提升" onPress={() => void toPage(study)} />}
+            </View>
+          </View>
+          <Note text="履约率＝近90天按时完成的订单量÷接单总量。接单后主动撤单、配送超时都会降低履约率，请在确认能够按时完成后再接单。" />
+        </View>
+        <View style={styles.card}>
+          <Heading title="鲜花经销商评价" note="保持全五星好评，可得满分25分" />
+          <View style={[s.flexRow, s.aCenter, s.between, s.mt_12]}>
+            <Text style={[s.fs_14, s.c_3]}>
+              评价总得分：
+              <Text style={s.c_t}>{reviews.reduce((sum, each) => sum + points(data[each.points]), 0)}分</Text>
+            </Text>
+            <Button
+              small
+              look="line"
+              text="查看评价"
+              onPress={() => PushToPage('StoreCommentsPage', {commentType: '2'})}
+            />
+          </View>
+          {reviews.map(each => this.stars(each, data))}
+          <Note text="评价由鲜花经销商在订单完成后作出，取近90天的平均星级计算；没有评价时按五星计算。" />
+        </View>
+        <View style={styles.card}>
+          <Heading title="合规分" note="保持订单0售后，可得满分20分" />
+          <View style={styles.columns}>
+            <Column value={text(data.compliance)} name="合规分得分" />
+            <Column value={text(data.points_score)} name="近7天扣分" />
+            <Column
+              value={text(data.is_see_fine_order)}
+              name="待查收扣分"
+              hasDot={points(data.is_see_fine_order) > 0}
+              onPress={this.toViolations}
+            />
+            <Button small look="line" text="查看全部" onPress={this.toViolations} />
+          </View>
+          <Fines rows={recordsIn(data.fine_list)} />
+          <Note text="平台判定为花店责任的违规会扣除相应分值。被扣分后7天内没有新的扣分，则7天之后自动恢复；对判定有异议的，可在违规详情中提交申诉。" />
+        </View>
+        <View style={[styles.card, {marginBottom: 40}]}>
+          <Heading
+            title="活跃度"
+            note={
+              data.login_sum_score
+                ? `近30天登录超过${text(data.login_max_day)}天，可得满分${data.login_sum_score}分`
+                : ''
+            }
+          />
+          <View style={styles.columns}>
+            <Column value={text(data.login_score)} name="活跃度得分" />
+            <Column value={text(data.continuity_login_day)} name="已连续登录(天)" />
+          </View>
+          <LoginRecordGrid list={login_day_list} />
+        </View>
+      </>
     );
   }
 
@@ -247,10 +257,9 @@ export default class CreditPointsMainPage extends Page<object, State> {
     );
   }
 
-  private baseItem({type, title, field, icon}: (typeof baseItems)[number]) {
-    const {data = {}} = this.state;
+  private baseItem({type, title, field, icon}: (typeof baseItems)[number], data: StoreCreditPointsData) {
     const [status, score] = [data[`${field}_status`], text(data[`${field}_score`], '')];
-    const isPart = type === TYPE_MONEY && this.state.data && score !== String(data.margin_balance ?? '');
+    const isPart = type === TYPE_MONEY && score !== String(data.margin_balance ?? '');
     const line = isPart
       ? `已得${points(data.margin_balance)}分，再缴纳${text(data.margin_balance_difference)}元可得${score}分`
       : `${isOn(status) ? '恭喜您已获得' : '可获得'}${score}分`;
@@ -277,8 +286,7 @@ export default class CreditPointsMainPage extends Page<object, State> {
     );
   }
 
-  private stars({name, points: field, stars, about}: (typeof reviews)[number]) {
-    const {data = {}} = this.state;
+  private stars({name, points: field, stars, about}: (typeof reviews)[number], data: StoreCreditPointsData) {
     const count = Math.min(5, points(data[stars]));
     const [, grade, color] = grades.find(([from]) => count >= from) ?? grades.at(-1)!;
     return (
@@ -302,14 +310,15 @@ export default class CreditPointsMainPage extends Page<object, State> {
 }
 
 /** The score, with its badge, on a bar from 0 to 100. */
-const ScoreBlock = ({score, hasBadge}: {score: number; hasBadge: boolean}) => {
-  const badge = getCreditScoreInfo(score);
-  const part = Math.min(1, Math.max(0, score / 100));
+const ScoreBlock = ({score}: {score?: number | null}) => {
+  const isKnown = typeof score === 'number';
+  const badge = getCreditScoreInfo(score ?? 0);
+  const part = Math.min(1, Math.max(0, (score ?? 0) / 100));
   return (
     <View style={styles.card}>
       <View style={[s.flexRow, s.aCenter, s.gap_8]}>
-        <Text style={[s.fs_16, s.fw_m, s.c_3]}>信用分：{score}分</Text>
-        {hasBadge && !!badge.text && (
+        <Text style={[s.fs_16, s.fw_m, s.c_3]}>信用分：{score ?? '--'}分</Text>
+        {isKnown && !!badge.text && (
           <View style={[s.center, styles.badge]}>
             <Image source={{uri: imageUrl(`zq_creditPoints/${badge.bgSource}`)}} style={s.fill} />
             <Text style={[s.fs_11, s.c_w]}>{badge.text}</Text>
@@ -317,10 +326,12 @@ const ScoreBlock = ({score, hasBadge}: {score: number; hasBadge: boolean}) => {
         )}
       </View>
       <View style={styles.scale}>
-        <View style={[styles.marker, {left: BAR * part - (part > 0.95 ? 20 : 17)}]}>
-          <Image source={{uri: imageUrl('zq_creditPoints/credit_score_location.png')}} style={s.fill} />
-          <Text style={[s.fs_11, s.c_t, {lineHeight: 16}]}>{score}分</Text>
-        </View>
+        {isKnown && (
+          <View style={[styles.marker, {left: BAR * part - (part > 0.95 ? 20 : 17)}]}>
+            <Image source={{uri: imageUrl('zq_creditPoints/credit_score_location.png')}} style={s.fill} />
+            <Text style={[s.fs_11, s.c_t, {lineHeight: 16}]}>{score}分</Text>
+          </View>
+        )}
         <View style={styles.bar}>
           <View style={[styles.filled, {width: BAR * part}]} />
           {[0.6, 0.8].map(at => (

@@ -3,6 +3,7 @@ import {createRef} from 'react';
 import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import type {FadingBar} from '../../../Component/FadingBar';
+import {FailedArea, LoadingArea} from '../../../Component/LoadStateView';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, AppLoginInfo, loginKey} from '../../../globals';
@@ -45,17 +46,17 @@ export interface CreditPointsParams {
   showDataType?: DataType;
 }
 interface State {
-  data: StoreCreditData;
+  /** `null`: it could not be read. */
+  data?: StoreCreditData | null;
   pointData: StorePointData;
   showDataType: DataType;
 }
 
 /** A shop's credit score: what it is made of, how to raise it, what it allows. */
 export default class CreditPointsPage extends Page<CreditPointsParams, State> {
-  state: State = {data: {}, pointData: {}, showDataType: this.params.showDataType || DataType.PlusPoint};
+  state: State = {pointData: {}, showDataType: this.params.showDataType || DataType.PlusPoint};
   private nav = createRef<FadingBar>();
   private scroll = createRef<ScrollView>();
-  private isLoaded = false;
   /** Where the cards stand on their tab, and the tab on the page. */
   private tops: Record<number, number> = {};
   private tabTop = 0;
@@ -67,26 +68,31 @@ export default class CreditPointsPage extends Page<CreditPointsParams, State> {
 
   componentDidMount() {
     if (!s.isIOS()) NativeApi.setAndroidStateBar('#ACF1DF');
-    this.load();
+    void this.load().then(this.toWanted);
     this.listen(EventName_LoginStatusListener, () => AppIsLogin && this.load());
     // A violation that was accepted, a deposit that was paid.
     this.keepFresh(() => this.load(true));
+  }
+  /** The cards stand nowhere before they are drawn. */
+  private toWanted = () => {
     const section = points(this.params.toModuleAtIndex);
     if (section > 0) this.after(1, () => this._toSection(section));
     if (isOn(this.params.isScrollBottom)) this.after(0.5, () => this.scroll.current?.scrollToEnd());
-  }
+  };
 
-  private load(isQuiet = false) {
-    void this._getData();
+  private load = (isQuiet = false) => {
     if (this.isSelf) void this._getStorePointData(isQuiet);
-  }
+    return this._getData();
+  };
   _getData = async () => {
     const other = this.isSelf ? {} : {store_id: this.params.store_id};
     const {ok, data, msg} = await this.latest('credit', ask('new_credit_get_store_new_credit_data', other));
-    if (!ok) return void (this.isLoaded || toast(msg || '数据加载失败'));
-    this.isLoaded = true;
+    if (!ok) {
+      if (!this.state.data) toast(msg || '数据加载失败');
+      return this.setState(({data = null}) => ({data}));
+    }
     this.setState({data: data ?? {}});
-    if (this.isSelf && points(data?.credit_info?.before_credit_point)) await this.tellChange(data!.credit_info!);
+    if (this.isSelf && points(data?.credit_info?.before_credit_point)) void this.tellChange(data!.credit_info!);
   };
   /** Once a day. */
   private async tellChange({credit_point, before_credit_point}: CreditInfo) {
@@ -127,9 +133,8 @@ export default class CreditPointsPage extends Page<CreditPointsParams, State> {
   };
 
   render() {
-    const {data, pointData, showDataType} = this.state;
+    const {data, showDataType} = this.state;
     const {isSelf} = this;
-    const shared = {data, pointData, isSelf};
     const hidden = (type: DataType) => type !== showDataType && {display: 'none' as const};
     return (
       <View style={[s.flex1, s.bgc_bg]}>
@@ -142,33 +147,43 @@ export default class CreditPointsPage extends Page<CreditPointsParams, State> {
           onScroll={({nativeEvent}) => this.nav.current?._setNaviAlpha(nativeEvent.contentOffset.y)}
         >
           <CreditChangeCard key={loginKey()} data={data} isSelf={isSelf} toSection={this.toSection} />
-          {isOff(data.credit_info?.business_status) ? <LowScore /> : <View style={{height: 12}} />}
+          {isOff(data?.credit_info?.business_status) ? <LowScore /> : <View style={{height: 12}} />}
           {isSelf && <CreditSectionTabs type={showDataType} callback={showDataType => this.setState({showDataType})} />}
+          {data === null ? <FailedArea words="" retry={() => this.load()} /> : !data && <LoadingArea />}
           <View
             style={hidden(DataType.PlusPoint)}
             onLayout={({nativeEvent}) => {
               this.tabTop = nativeEvent.layout.y;
             }}
           >
-            <CreditBaseScoreCard {...shared} refresh={this._getData} offsetY={this.top(1)} />
-            <CreditAdBanner data={recordsIn(data.ad_info)} />
-            <TradePerformanceCard
-              {...shared}
-              showQuotationBold={isOn(this.params.showQuotationBold)}
-              offsetY={this.top(2)}
-            />
-            <AfterSaleScoreCard {...shared} offsetY={this.top(3)} />
-            <ViolationScoreCard data={data} isSelf={isSelf} offsetY={this.top(4)} />
+            {data && this.scores(data)}
             {isSelf && <CreditExplainModal />}
           </View>
           <View style={hidden(DataType.DeductionPoint)}>
-            <CreditRightsCard data={data} />
+            {data && <CreditRightsCard data={data} />}
             <CreditExplainModal containerStyle={{marginBottom: 0}} />
             <ContactLine />
           </View>
         </ScrollView>
         <CreditNavBar ref={this.nav} />
       </View>
+    );
+  }
+
+  private scores(data: StoreCreditData) {
+    const shared = {data, pointData: this.state.pointData, isSelf: this.isSelf};
+    return (
+      <>
+        <CreditBaseScoreCard {...shared} refresh={this._getData} offsetY={this.top(1)} />
+        <CreditAdBanner data={recordsIn(data.ad_info)} />
+        <TradePerformanceCard
+          {...shared}
+          showQuotationBold={isOn(this.params.showQuotationBold)}
+          offsetY={this.top(2)}
+        />
+        <AfterSaleScoreCard {...shared} offsetY={this.top(3)} />
+        <ViolationScoreCard {...shared} offsetY={this.top(4)} />
+      </>
     );
   }
 }

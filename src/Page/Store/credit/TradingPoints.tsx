@@ -4,6 +4,7 @@ import {ask} from '../../../api/ask';
 import {Button} from '../../../Component/Button';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
+import {RetryLink} from '../../../Component/RetryLink';
 import {Touch} from '../../../Component/Touch';
 import {refreshcart} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
@@ -14,7 +15,8 @@ import {isOn} from '../../../util';
 import {toReceiveOrder} from '../../../webProjects';
 
 interface State {
-  score: number;
+  /** Runs up to what was read; `null`: it could not be read. */
+  score?: number | null;
   isdangerous: boolean;
   update_time: string;
   /** From 0 to 1: turns the pointer up to the score. */
@@ -50,7 +52,7 @@ const ways: Way[] = [
 
 /** The trading score on its dial, and how to earn more of it. */
 export default class TradingPoints extends Page<{callback?: () => void}, State> {
-  state: State = {score: 0, isdangerous: false, update_time: '', turn: new Animated.Value(0)};
+  state: State = {isdangerous: false, update_time: '', turn: new Animated.Value(0)};
   private stopCounting = () => {};
 
   componentDidMount() {
@@ -61,7 +63,7 @@ export default class TradingPoints extends Page<{callback?: () => void}, State> 
     this.listen(refreshcart, event => {
       if (!event?.isfresh) return;
       this.stopCounting();
-      this.setState({score: 0, isdangerous: false, update_time: '', turn: new Animated.Value(0)}, () => {
+      this.setState({score: undefined, isdangerous: false, update_time: '', turn: new Animated.Value(0)}, () => {
         void this.load();
         this.animate();
       });
@@ -82,7 +84,10 @@ export default class TradingPoints extends Page<{callback?: () => void}, State> 
   private async load(isQuiet = false) {
     const hide = isQuiet ? () => {} : loadingToast();
     const {ok, data} = await this.latest('credit', ask('member/get_member_credit')).finally(hide);
-    if (!ok) return isQuiet ? undefined : toast('数据请求失败');
+    if (!ok) {
+      this.setState(({score = null}) => ({score}));
+      return isQuiet ? undefined : toast('数据请求失败');
+    }
     const {point, close, update_time = ''} = data ?? {};
     this.setState({update_time});
     this.count(Number(point) || 0, isOn(close));
@@ -91,8 +96,8 @@ export default class TradingPoints extends Page<{callback?: () => void}, State> 
   private count(target: number, isClosed: boolean) {
     this.stopCounting();
     this.stopCounting = this.every(0.03, () => {
-      if (this.state.score < target)
-        return this.setState(({score}) => ({score: score + Math.floor(Math.random() * 6)}));
+      if ((this.state.score ?? 0) < target)
+        return this.setState(({score}) => ({score: (score ?? 0) + Math.floor(Math.random() * 6)}));
       this.stopCounting();
       this.setState({score: target}, () => this.setState({isdangerous: isClosed}));
     });
@@ -100,6 +105,7 @@ export default class TradingPoints extends Page<{callback?: () => void}, State> 
 
   render() {
     const {score, isdangerous, update_time, turn} = this.state;
+    const isKnown = typeof score === 'number';
     const toRecords = () => PushToPage('ViolistPage');
     return (
       <View style={[s.flex1, s.bgc_bg]}>
@@ -116,7 +122,7 @@ export default class TradingPoints extends Page<{callback?: () => void}, State> 
                       {
                         rotate: turn.interpolate({
                           inputRange: [0, 1],
-                          outputRange: ['-180deg', `${1.8 * score - 180}deg`],
+                          outputRange: ['-180deg', `${1.8 * (score ?? 0) - 180}deg`],
                         }),
                       },
                     ],
@@ -126,18 +132,23 @@ export default class TradingPoints extends Page<{callback?: () => void}, State> 
                 <Image source={{uri: imageUrl('zq_tradingPoint/pointer.png')}} style={s.fill} />
               </Animated.View>
               <Text style={styles.score}>
-                {score}
+                {score ?? '--'}
                 <Text style={s.fs_14}>分</Text>
               </Text>
             </View>
             <View style={[s.flexRow, s.aCenter, s.gap_8, s.mt_12]}>
-              <Image
-                source={{uri: imageUrl(`zq_tradingPoint/${isdangerous ? 'nosmile' : 'smile'}.png`)}}
-                style={styles.face}
-              />
-              <Text style={[s.fs_14, s.c_6]}>
-                {isdangerous ? '你正处于危险期，需要加油额！' : '非常棒，请继续保持！'}
-              </Text>
+              {isKnown && (
+                <>
+                  <Image
+                    source={{uri: imageUrl(`zq_tradingPoint/${isdangerous ? 'nosmile' : 'smile'}.png`)}}
+                    style={styles.face}
+                  />
+                  <Text style={[s.fs_14, s.c_6]}>
+                    {isdangerous ? '你正处于危险期，需要加油额！' : '非常棒，请继续保持！'}
+                  </Text>
+                </>
+              )}
+              {score === null && <RetryLink retry={() => this.load()} />}
             </View>
           </View>
           {isdangerous && (

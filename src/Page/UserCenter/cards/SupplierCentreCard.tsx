@@ -15,7 +15,7 @@ import type {UserType} from '../../../model/userType';
 import {haveLimit, PushToPage} from '../../../navigation';
 import type {RootState} from '../../../store';
 import * as s from '../../../style';
-import {changeTwoDecimal_f, dateYMD, formatDate, type Row} from '../../../util';
+import {changeTwoDecimal_f, dateYMD, figureIn, formatDate, type Row} from '../../../util';
 import {hc_pagesAddress_index, hc_pagesFlowerFarmerIndex, PushToHCSC, PushToHcSupplier} from '../../../webProjects';
 import type {BusinessData} from '../api';
 
@@ -168,9 +168,9 @@ class SupplierCentreCardView extends Living<Props, State> {
   private figures() {
     const {figures, drawn} = this.state;
     const open = this.pass(() => PushToPage('HcSOperationDataPage'));
-    const money = (value?: number | string) => (figures ? `¥${changeTwoDecimal_f(value)}` : '--');
+    const money = (value?: number | string) => figureIn(figures, () => `¥${changeTwoDecimal_f(value)}`);
     const cells = [
-      [figures ? `${figures.all_order_num ?? 0}个` : '--', '订单总量'],
+      [figureIn(figures, ({all_order_num = 0}) => `${all_order_num}个`), '订单总量'],
       [money(figures?.all_order_price), '订单总额'],
       [money(figures?.order_wait_account), '待到账金额'],
       [money(figures?.order_completed_account), '已到账金额'],

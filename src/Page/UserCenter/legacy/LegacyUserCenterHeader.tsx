@@ -9,7 +9,7 @@ import {NativeApi} from '../../../host/NativeApi';
 import type {LoginInfo} from '../../../model/login';
 import {PushToPage, withLimit} from '../../../navigation';
 import * as s from '../../../style';
-import type {Flag, Row} from '../../../util';
+import {type Flag, figureIn, type Row} from '../../../util';
 import {_copyUserNameOnPress, nameChange, SettingsButton} from '../cards/MemberLine';
 
 interface Props {
@@ -97,7 +97,7 @@ export class LegacyUserCenterHeader extends Component<Props> {
               style={[s.flex1, s.aCenter, s.gap_4]}
               onPress={isFilled ? open : () => NativeApi.getLoginfo()}
             >
-              <Text style={[s.fs_17, s.fw_b, s.c_w]}>{isFilled ? String(value || 0) : '--'}</Text>
+              <Text style={[s.fs_17, s.fw_b, s.c_w]}>{figureIn(isFilled, () => String(value || 0))}</Text>
               <View style={[s.flexRow, s.aCenter]}>
                 <Text style={[s.fs_11, s.c_w]}>{label}</Text>
                 {open && <ChevronRight size={11} color={s.colorW} />}

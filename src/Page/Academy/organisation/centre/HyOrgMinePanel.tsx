@@ -14,6 +14,7 @@ import {
 import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {Living} from '../../../../Component/Living';
 import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
+import {RetryLink} from '../../../../Component/RetryLink';
 import {Touch} from '../../../../Component/Touch';
 import {AppIsLogin, type HyUserCenter, hy_org_id} from '../../../../globals';
 import {hy_image_default_avatar_url, zq_image_default_url} from '../../../../host/images';
@@ -24,6 +25,7 @@ import {NEW_ZQ_USER_TYPE} from '../../../../host/storageKeys';
 import {itemType, managerType, type OrganisationRecord} from '../../../../model/academy';
 import {needLogin, PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
+import {figureIn, keyValueNotNull} from '../../../../util';
 import {followType} from '../../teacher/followType';
 
 type Entry = [title: string, Icon: LucideIcon, open: () => void];
@@ -42,9 +44,12 @@ const functions: Entry[] = [
 ];
 
 interface Props {
+  /** Empty while nothing is known. */
   data: OrganisationRecord;
   /** Name and picture, as the academy's record of the member has them. */
   own: HyUserCenter['org_info'];
+  /** Reads `data` again; only where it could not be read. */
+  retry?: () => void;
 }
 
 /** Who the organisation is, how it grows, and the way to everything that it runs. */
@@ -85,7 +90,8 @@ export class HyOrgMinePanel extends Living<Props, {isOlder: boolean}> {
   }
 
   private renderOrganisation() {
-    const {data, own} = this.props;
+    const {data, own, retry} = this.props;
+    const isKnown = keyValueNotNull(data);
     const counters: [title: string, count: unknown, open: () => void][] = [
       ['粉丝', data.fans_count, () => PushToPage('ZurIvMyFollowPage', {type: followType.PINK})],
       ['课程', data.lession_count, () => PushToPage('ZurIvLessonManagerPage', {org_id: hy_org_id})],
@@ -110,14 +116,15 @@ export class HyOrgMinePanel extends Living<Props, {isOlder: boolean}> {
             </Text>
             <ChevronRight size={18} color={s.colorW} />
           </Touch>
-          <View style={[s.flexRow, {gap: 18}]}>
+          <View style={[s.flexRow, s.flexWrap, {columnGap: 18}]}>
             {counters.map(([title, count, open]) => (
               <Touch key={title} hitSlop={8} onPress={() => needLogin() && open()}>
                 <Text style={[s.fs_13, s.c_w]}>
-                  {title} <Text style={s.fw_b}>{count ? String(count) : '0'}</Text>
+                  {title} <Text style={s.fw_b}>{figureIn(isKnown && data, () => String(count || 0))}</Text>
                 </Text>
               </Touch>
             ))}
+            {retry && !isKnown && <RetryLink color={s.colorW} retry={retry} />}
           </View>
         </View>
         {this.state.isOlder && (

@@ -13,13 +13,13 @@ import {zq_image_default_url} from '../../../../host/images';
 import {toast} from '../../../../host/toast';
 import {chatWithData} from '../../../../navigation/chat';
 import * as s from '../../../../style';
-import {withoutBlanks} from '../../../../util';
+import {figureIn, withoutBlanks} from '../../../../util';
 import type {HcsHelpSaleDetail, HcsHelpSeller} from '../records';
 import type {GroupsRoutes} from '../routes';
 import {HcSHelpSaleInviteModal} from './HcSHelpSaleInviteModal';
 
 interface State {
-  totals: HcsHelpSaleDetail;
+  totals?: HcsHelpSaleDetail;
   /** As typed, and as it was searched for. */
   typed: string;
   keyword: string;
@@ -91,7 +91,7 @@ const drawSeller = (seller: HcsHelpSeller) => {
 
 /** Who helps to sell a group-buy, and what came of it. */
 export default class HcSHelpSaleDetailPage extends Page<GroupsRoutes['HcSHelpSaleDetailPage'], State> {
-  state: State = {totals: {}, typed: '', keyword: ''};
+  state: State = {typed: '', keyword: ''};
 
   private load = (page: number, limit: number, member_name: string) =>
     ask('hcs_group_purchase_distributionDetail', {
@@ -113,18 +113,19 @@ export default class HcSHelpSaleDetailPage extends Page<GroupsRoutes['HcSHelpSal
   private search = (typed: string) => this.setState({typed, keyword: withoutBlanks(typed)});
 
   private drawTotals() {
-    const {totals} = this.state;
+    const total = (name: keyof HcsHelpSaleDetail & `all_${string}`) =>
+      figureIn(this.state.totals, totals => totals[name] || 0);
     return (
       <View style={styles.card}>
         <Text style={[s.fs_14, s.c_6]}>
-          帮卖金额：<Text style={styles.amount}>{totals.all_order_amount || '0'}</Text>元
+          帮卖金额：<Text style={styles.amount}>{total('all_order_amount')}</Text>元
         </Text>
         <Figures
           figures={[
-            [`${totals.all_dis_member_num || '0'}人`, '帮卖团长'],
-            [`${totals.all_order_nums || '0'}单`, '帮卖订单'],
-            [`￥${totals.all_wait_transfer_commission || '0'}`, '待发佣金'],
-            [`￥${totals.all_has_transfer_commission || '0'}`, '已发佣金'],
+            [`${total('all_dis_member_num')}人`, '帮卖团长'],
+            [`${total('all_order_nums')}单`, '帮卖订单'],
+            [`￥${total('all_wait_transfer_commission')}`, '待发佣金'],
+            [`￥${total('all_has_transfer_commission')}`, '已发佣金'],
           ]}
         />
       </View>
@@ -154,7 +155,7 @@ export default class HcSHelpSaleDetailPage extends Page<GroupsRoutes['HcSHelpSal
           silent
           header={this.drawTotals()}
           empty={<LoadStateView promptText="暂无数据" hideBtn style={{height: 280}} />}
-          onAnswer={({last}) => this.setState({totals: (last ?? {}) as HcsHelpSaleDetail})}
+          onAnswer={({last}) => this.setState({totals: last as HcsHelpSaleDetail | undefined})}
           noMoreTitle="我是有底线的~"
           contentStyle={{paddingBottom: 12}}
         />

@@ -4,14 +4,16 @@ import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../../api/ask';
 import {NavBar} from '../../../../Component/NavBar';
 import Page from '../../../../Component/Page';
+import {RetryLink} from '../../../../Component/RetryLink';
 import {Touch} from '../../../../Component/Touch';
 import * as s from '../../../../style';
-import {isOn, recordsIn} from '../../../../util';
+import {figureIn, isOn, recordsIn} from '../../../../util';
 import type {HcSCreditScoreRecord} from '../records';
 import {creditTexts, deductions, grades} from './creditRules';
 
 interface State {
-  supplier: {credit_score?: string | number; grade?: string};
+  /** `null`: it could not be read. */
+  supplier?: null | {credit_score?: string | number; grade?: string};
   list: HcSCreditScoreRecord[];
   /** Places of the records that are unfolded. */
   launched: number[];
@@ -46,15 +48,18 @@ const Table = ({head, rows, widths}: {head: string[]; rows: string[][]; widths: 
 
 /** A wholesaler's credit: the score, what it does, and where points went. */
 export default class HcSCreditScorePage extends Page<object, State> {
-  state: State = {supplier: {}, list: [], launched: []};
+  state: State = {list: [], launched: []};
 
   componentDidMount() {
+    this.load();
+  }
+  private load = () => {
     void this.loadScore();
     void this.loadRecords();
-  }
+  };
   private async loadScore() {
     const {ok, data} = await this.latest('score', ask('hc_supplier_api_creditScoreFollow'));
-    if (ok) this.setState({supplier: data?.supplier ?? {}});
+    this.setState(({supplier = null}) => ({supplier: ok ? (data?.supplier ?? {}) : supplier}));
   }
   private async loadRecords() {
     const {ok, data} = await this.latest('records', ask('hc_supplier_api_getCreditScoreList', {page: 1, limit: 20}));
@@ -109,8 +114,11 @@ export default class HcSCreditScorePage extends Page<object, State> {
               <Text style={[s.fs_14, s.c_6]}>当前信誉分</Text>
               <CircleHelp size={14} color={s.color9} />
             </Touch>
-            <Text style={[styles.score, this.theme.c_t]}>{supplier.credit_score ?? '--'}</Text>
-            {!!supplier.grade && <Text style={[s.fs_14, s.c_3]}>评级：{supplier.grade}</Text>}
+            <Text style={[styles.score, this.theme.c_t]}>
+              {figureIn(supplier, ({credit_score = '--'}) => credit_score)}
+            </Text>
+            {supplier === null && <RetryLink retry={this.load} />}
+            {!!supplier?.grade && <Text style={[s.fs_14, s.c_3]}>评级：{supplier.grade}</Text>}
           </View>
           <Part title="信誉分的作用" text={creditTexts.effect} />
           <Part title="扣分规则" text={creditTexts.rule}>
