@@ -5,14 +5,14 @@ import {ask} from '../../../api/ask';
 import {Button} from '../../../Component/Button';
 import {CachedRecord} from '../../../Component/CachedRecord';
 import {Choice} from '../../../Component/Choice';
+import {FadingBar} from '../../../Component/FadingBar';
 import {FailedArea, LoadStateView} from '../../../Component/LoadStateView';
-import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {ShareModal} from '../../../Component/ShareModal';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, AppLoginInfo, hasShop} from '../../../globals';
 import {EventName_LoginStatusListener} from '../../../host/events';
-import {icon_back_white, imageUrl} from '../../../host/images';
+import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {zq_app_logo120_url} from '../../../host/settings';
 import {toast} from '../../../host/toast';
@@ -28,6 +28,7 @@ const all = inviteFacts.map(({id}) => id);
 export default class InvitePlaceOrderPage extends Page<object, {ticked: string[]}> {
   state = {ticked: all};
   private share = createRef<ShareModal>();
+  private bar = createRef<FadingBar>();
   private shop = new CachedRecord<InvitingShop>({
     key: 'invited_place_order',
     load: async () => {
@@ -122,25 +123,28 @@ export default class InvitePlaceOrderPage extends Page<object, {ticked: string[]
     const parts = [<Benefits key="benefits" mark={AppIsLogin ? '：' : '？'} />, <Channels key="channels" />];
     return (
       <View style={[s.flex1, {backgroundColor: '#FFE9E6'}]}>
-        <Image source={{uri: imageUrl('invite_order_bg.png')}} style={styles.ground} />
-        <NavBar
-          title="邀约下单"
-          titleColor={s.colorW}
-          leftSource={icon_back_white}
-          backgroundColor={s.colorClear}
-          lineColor={s.colorClear}
-          showRightTouch
-          rightText="分享"
-          rightColor={s.colorW}
-          rightAction={this._shareView}
-        />
-        <ScrollView contentContainerStyle={styles.body}>
+        <ScrollView
+          scrollEventThrottle={16}
+          onScroll={({nativeEvent}) => this.bar.current?._setNaviAlpha(nativeEvent.contentOffset.y)}
+          contentContainerStyle={styles.body}
+        >
+          {/* Its headline goes up with the cards. */}
+          <Image source={{uri: imageUrl('invite_order_bg.png')}} style={styles.ground} />
           {AppIsLogin && hasShop() && this.renderFacts()}
           <View style={[s.card, s.gap_8]}>
             {AppIsLogin ? parts : parts.reverse()}
             {!AppIsLogin && <Button text="登录" onPress={() => NativeApi.getLoginfo()} style={s.mt_8} />}
           </View>
         </ScrollView>
+        <FadingBar ref={this.bar} isLight title="邀约下单" ground={s.colorTheme}>
+          {() => (
+            <Touch onPress={this._shareView} style={[s.center, styles.share]}>
+              <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_14, s.c_w]}>
+                分享
+              </Text>
+            </Touch>
+          )}
+        </FadingBar>
         <ShareModal ref={this.share} isHideCopy={!this.shop.value?.shorturl} />
       </View>
     );
@@ -175,7 +179,8 @@ const Channels = () => (
 
 const styles = StyleSheet.create({
   ground: {position: 'absolute', left: 0, top: 0, width: s.SCREEN_WIDTH, height: (s.SCREEN_WIDTH * 1624) / 750},
-  body: {gap: 12, paddingTop: s.isIOS() ? 180 : 150, paddingHorizontal: 12, paddingBottom: 30},
+  body: {gap: 12, paddingTop: s.NavBarHeight + (s.isIOS() ? 180 : 150), paddingHorizontal: 12, paddingBottom: 30},
+  share: {position: 'absolute', right: 4, bottom: 0, minWidth: 52, height: 44},
   preview: {...s.fs_14, ...s.c_3, lineHeight: 23, padding: 12, borderRadius: 8, backgroundColor: '#FFF6F5'},
   text: {...s.fs_14, ...s.c_6, lineHeight: 23},
 });
