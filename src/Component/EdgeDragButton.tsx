@@ -1,5 +1,6 @@
+import type {LucideIcon} from 'lucide-react-native';
 import type {ReactNode} from 'react';
-import {Animated, type StyleProp, type ViewStyle} from 'react-native';
+import {Animated, type LayoutChangeEvent, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import * as s from '../style';
 import {browserScrolls, dragging} from './dragging';
 import {Living} from './Living';
@@ -9,8 +10,11 @@ interface Props {
   label: string;
   onPress: () => void;
   children?: ReactNode;
+  /** At least: large text makes it grow. */
   width: number;
   height?: number;
+  /** Stands in what stays in sight behind the edge, in place of sliced words. */
+  icon?: LucideIcon;
   /** What it keeps from the sides. */
   margin?: number;
   /** Where it stands first: above the bottom edge, and from the left one (the right side when absent). */
@@ -40,6 +44,7 @@ const SLICE = 20;
  * for what it would cover there earns money.
  */
 export class EdgeDragButton extends Living<Props> {
+  private width = this.props.width;
   private at = {left: this.props.left ?? this.right, bottom: this.props.bottom};
   private from = this.at;
   private place = new Animated.ValueXY({x: this.at.left, y: -this.at.bottom});
@@ -65,15 +70,24 @@ export class EdgeDragButton extends Living<Props> {
   /** How far it goes, to the side where it stands. */
   private get way() {
     const {left} = this.at;
-    return left < s.SCREEN_WIDTH / 2 ? SLICE - this.props.width - left : s.SCREEN_WIDTH - SLICE - left;
+    return left < s.SCREEN_WIDTH / 2 ? SLICE - this.width - left : s.SCREEN_WIDTH - SLICE - left;
   }
 
   private get margin() {
     return this.props.margin ?? 10;
   }
   private get right() {
-    return s.SCREEN_WIDTH - this.props.width - this.margin;
+    return s.SCREEN_WIDTH - this.width - this.margin;
   }
+
+  private measured = ({nativeEvent: {layout}}: LayoutChangeEvent) => {
+    if (Math.abs(layout.width - this.width) < 1) return;
+    const isRight = this.at.left === this.right;
+    this.width = layout.width;
+    if (isRight) this.at = {...this.at, left: this.right};
+    this.place.setValue({x: this.at.left, y: -this.at.bottom});
+    this.forceUpdate();
+  };
 
   private fingers = dragging({
     takes: ({dx, dy}) => Math.abs(dx) > 5 || Math.abs(dy) > 5,
@@ -104,12 +118,13 @@ export class EdgeDragButton extends Living<Props> {
   });
 
   render() {
-    const {label, onPress, children, width, height = width, hidden, style} = this.props;
+    const {label, onPress, children, width, height = width, icon: Icon, hidden, style} = this.props;
     if (hidden) return null;
     const {x, y} = this.place;
     return (
       <Animated.View
         {...this.fingers}
+        onLayout={this.measured}
         // It moves as a whole: nothing of it stays behind and takes the taps for what lies there.
         style={[
           {position: 'absolute', left: 0, bottom: 0},
@@ -117,14 +132,23 @@ export class EdgeDragButton extends Living<Props> {
           browserScrolls('none'),
         ]}
       >
-        <Touch
-          label={label}
-          onPress={onPress}
-          style={[{width, height, alignItems: 'center', justifyContent: 'center'}, style]}
-        >
-          {children}
+        <Touch label={label} onPress={onPress} style={[s.center, {minWidth: width, minHeight: height}, style]}>
+          {Icon ? (
+            <>
+              <Animated.View style={[s.center, {opacity: Animated.subtract(1, this.back)}]}>{children}</Animated.View>
+              <Animated.View
+                style={[styles.slice, this.at.left < s.SCREEN_WIDTH / 2 ? {right: 0} : {left: 0}, {opacity: this.back}]}
+              >
+                <Icon size={14} color={s.colorW} />
+              </Animated.View>
+            </>
+          ) : (
+            children
+          )}
         </Touch>
       </Animated.View>
     );
   }
 }
+
+const styles = StyleSheet.create({slice: {...s.center, position: 'absolute', top: 0, bottom: 0, width: SLICE}});

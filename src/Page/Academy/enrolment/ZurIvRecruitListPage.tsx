@@ -3,7 +3,6 @@ import {createRef} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {EdgeDragButton} from '../../../Component/EdgeDragButton';
-import {Gradient} from '../../../Component/Gradient';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import type {PagedList} from '../../../Component/PagedList';
@@ -89,13 +88,11 @@ export default class ZurIvRecruitListPage extends Page<object, State> {
           width={70}
           margin={20}
           bottom={s.isIOS() ? 180 : 160}
+          icon={UserRoundPlus}
+          style={[styles.publish, {backgroundColor: this.theme.color}]}
         >
-          <Gradient colors={this.theme.colors} style={styles.publish}>
-            <UserRoundPlus size={22} color={s.colorW} />
-            <Text maxFontSizeMultiplier={1} style={[s.fs_11, s.c_w]}>
-              发布招生
-            </Text>
-          </Gradient>
+          <UserRoundPlus size={22} color={s.colorW} />
+          <Text style={[s.fs_11, s.c_w]}>发布招生</Text>
         </EdgeDragButton>
       </View>
     );
@@ -121,7 +118,7 @@ export default class ZurIvRecruitListPage extends Page<object, State> {
 }
 
 const styles = StyleSheet.create({
-  publish: {...s.center, width: 62, height: 62, borderRadius: 31, gap: 2},
+  publish: {paddingHorizontal: 8, borderRadius: 35},
   empty: {minHeight: s.SCREEN_HEIGHT * 0.6},
   learn: {marginTop: 16, lineHeight: 34, paddingHorizontal: 20, borderWidth: 1, borderRadius: 18},
 });

@@ -1,4 +1,5 @@
-import {Text, View} from 'react-native';
+import {Gift} from 'lucide-react-native';
+import {StyleSheet, Text} from 'react-native';
 import {ask} from '../../../api/ask';
 import {EdgeDragButton} from '../../../Component/EdgeDragButton';
 import {Living} from '../../../Component/Living';
@@ -42,17 +43,22 @@ export class RebateTaskBanner extends Living<Props, {task?: {accept_again?: Flag
         lowest={10}
         hidden={!task || hidden}
         folded
+        icon={Gift}
+        style={[s.shadow, styles.box]}
         onPress={() => PushToPage('ReceiveRebatePage')}
       >
-        <View style={[s.center, s.shadow, {width: 66, height: 56, borderRadius: 10, backgroundColor: '#F0433A'}]}>
-          <Text style={[s.fs_11, {color: '#FFE9C4'}]}>再完成</Text>
-          <Text style={[s.fs_16, s.fw_b, {color: '#FFE9C4', lineHeight: 18}]}>
-            {task?.accept_again || '0'}
-            <Text style={s.fs_11}>单</Text>
-          </Text>
-          <Text style={[s.fs_11, {color: '#FFE9C4'}]}>额外领红包</Text>
-        </View>
+        <Text style={styles.words}>再完成</Text>
+        <Text style={[styles.words, s.fs_16, s.fw_b, {lineHeight: 18}]}>
+          {task?.accept_again || '0'}
+          <Text style={s.fs_11}>单</Text>
+        </Text>
+        <Text style={styles.words}>额外领红包</Text>
       </EdgeDragButton>
     );
   }
 }
+
+const styles = StyleSheet.create({
+  box: {paddingHorizontal: 4, paddingVertical: 3, borderRadius: 10, backgroundColor: '#F0433A'},
+  words: {...s.fs_11, color: '#FFE9C4'},
+});
