@@ -57,9 +57,15 @@ export class ShopListCell extends Acting<Props, State> {
     return state !== this.state || JSON.stringify(data) !== this.shown;
   }
 
+  /** Its place in the list is paid for; in the ranking it was earned. */
+  private get isPromoted() {
+    return isOn(this.props.data.is_ad) && !this.props.isCreditRank;
+  }
+
   private open = () => {
     const {data, release_order, refreshList, returnData} = this.props;
-    const {store_id, distance, is_ad = '0'} = data;
+    const {store_id, distance} = data;
+    const is_ad = this.isPromoted ? '1' : '0';
     const willBack = ({is_limit_im, is_limit_seller_appoint}: ShopRecord) => {
       Object.assign(data, {is_limit_im, is_limit_seller_appoint});
     };
@@ -68,19 +74,19 @@ export class ShopListCell extends Acting<Props, State> {
       GoBack();
     };
     const choosing = release_order ? {isAssign: '1', callback: chosen} : {};
-    PushToPage('ShopDetailPage', {store_id, distance, is_ad: String(is_ad), refreshList, willBack, ...choosing});
+    PushToPage('ShopDetailPage', {store_id, distance, is_ad, refreshList, willBack, ...choosing});
   };
 
   private order = async () => {
     const {data, cityData = {}, release_order, returnData} = this.props;
     if (!(await mayOrderTo(data)) || this.gone) return;
-    const area = isOn(data.is_ad) ? cityData : {};
+    const area = this.isPromoted ? cityData : {};
     if (release_order) {
       returnData?.(data, area);
       return GoBack();
     }
     // Its place among the promoted shops has led to an order: nobody waits for the platform's answer.
-    if (isOn(data.is_ad)) void ask('sem_new_update_store_sem_st', {store_id: data.store_id, type: 2, ...cityIds(area)});
+    if (this.isPromoted) void ask('sem_new_update_store_sem_st', {store_id: data.store_id, type: 2, ...cityIds(area)});
     PushToPage('PlaceOrderPage', {storeData: data, releaseOrderModel: 1, store_area_data: area});
   };
 
@@ -134,7 +140,7 @@ export class ShopListCell extends Acting<Props, State> {
                 <Text numberOfLines={2} style={[s.fs_16, s.fw_m, s.c_3, {flexShrink: 1}]}>
                   {store_name}
                 </Text>
-                {isOn(data.is_ad) && <Text style={styles.ad}>广告</Text>}
+                {this.isPromoted && <Text style={styles.ad}>广告</Text>}
               </View>
               {figures.length > 0 && <Text style={[s.fs_12, s.c_6]}>{figures.join('  ·  ')}</Text>}
               <View style={[s.flexRow, s.aCenter, {gap: 2}]}>
