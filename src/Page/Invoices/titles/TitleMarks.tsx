@@ -19,4 +19,7 @@ export const TitleMarks = ({title}: {title: InvoiceTitle}) => (
   </>
 );
 
-const styles = StyleSheet.create({mark: {borderRadius: 4, paddingHorizontal: 6, lineHeight: 18, overflow: 'hidden'}});
+const styles = StyleSheet.create({
+  // As high as its text, also beside a name of several lines.
+  mark: {alignSelf: 'flex-start', borderRadius: 4, paddingHorizontal: 6, lineHeight: 18, overflow: 'hidden'},
+});
