@@ -629,6 +629,8 @@ async function chat(query) {
     );
     return scrollTo(0, document.body.scrollHeight);
   }
+  // The app's own bar above says what these are.
+  setTitle('');
   const {data = []} = await read('host/chats');
   const rows = data.map(({showName, faceUrl, displayString, sender}) => {
     const paramObj = encodeURIComponent(JSON.stringify({conversationName: sender, chatName: showName}));
@@ -804,9 +806,11 @@ let isFirstPage = () => false;
 window.setBar = (type, canClose) => {
   clearTimeout(untold);
   const first = location.hash;
-  isFirstPage = () => !canClose && location.hash === first;
+  // A conversation is a page of its own, which the list has led to.
+  const isInner = document.referrer.includes('paramObj=');
+  isFirstPage = () => !canClose && !isInner && location.hash === first;
   $('.back').style.visibility = isFirstPage() ? 'hidden' : '';
-  $('header').hidden = type === '2';
+  $('header').hidden = type === '2' || (isFirstPage() && !document.title);
 };
 // Called by the app
 window.userpuller = (_mall, _academy, ofPlatform) => {
