@@ -24,6 +24,9 @@ interface GridProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** Names with more signs have two lines, for one would touch its neighbours and the card's edge. */
+const LONG = 6;
+
 /** Pictures with their names, in rows. */
 export const TileGrid = ({tiles, columns = 4, size = 30, style}: GridProps) => (
   <View style={[s.flexRow, s.flexWrap, style]}>
@@ -41,7 +44,10 @@ export const TileGrid = ({tiles, columns = 4, size = 30, style}: GridProps) => (
             {BadgeView(badge, styles.badge)}
             {!!mark && <Text style={styles.mark}>{mark}</Text>}
           </View>
-          <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_12, s.c_6, s.ta_c]}>
+          <Text
+            maxFontSizeMultiplier={label.length > LONG ? 1 : s.BAR_GROWTH}
+            style={[s.fs_12, s.c_6, s.ta_c, label.length > LONG && styles.long]}
+          >
             {label}
           </Text>
         </Touch>
@@ -71,6 +77,7 @@ export const TitledCard = ({title, right, style, children}: CardProps) => (
 
 const styles = StyleSheet.create({
   tile: {...s.aCenter, gap: 6, paddingVertical: 9},
+  long: {maxWidth: 67},
   badge: {position: 'absolute', left: '62%', top: -6},
   mark: {
     ...s.c_w,
