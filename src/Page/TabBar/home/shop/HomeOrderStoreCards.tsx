@@ -1,6 +1,6 @@
 import {ChevronRight, ClipboardList, type LucideIcon, Package, UsersRound} from 'lucide-react-native';
 import type {ReactNode} from 'react';
-import {Image, StyleSheet, Text, View} from 'react-native';
+import {Image, StyleSheet, Text, useWindowDimensions, View} from 'react-native';
 import {BannerSwiper} from '../../../../Component/BannerSwiper';
 import {Gradient} from '../../../../Component/Gradient';
 import {Touch} from '../../../../Component/Touch';
@@ -22,40 +22,49 @@ interface CardProps {
   onPress: () => void;
   children: ReactNode;
 }
-const Card = ({title, more, colour, onPress, children}: CardProps) => (
-  <Touch onPress={onPress} style={s.flex1}>
-    <Gradient colors={[colour, s.colorW]} angle={180} style={styles.card}>
-      <View style={[s.flexRow, s.aCenter, s.between, s.gap_4, {height: 36}]}>
-        <Text numberOfLines={1} style={[s.fs_15, s.fw_b, s.c_3, {flexShrink: 1}]}>
-          {title}
+/** The smallest phones, and large text, have room only for what matters. */
+const useRoom = () => {
+  const {width, fontScale} = useWindowDimensions();
+  return width / fontScale > 350;
+};
+
+const Card = ({title, more, colour, onPress, children}: CardProps) => {
+  const hasRoom = useRoom();
+  return (
+    <Touch onPress={onPress} style={s.flex1}>
+      <Gradient colors={[colour, s.colorW]} angle={180} style={styles.card}>
+        <View style={[s.flexRow, s.aCenter, s.between, s.gap_4, {height: 36}]}>
+          <Text numberOfLines={1} style={[s.fs_15, s.fw_b, s.c_3, {flexShrink: 1}]}>
+            {title}
+          </Text>
+          <View style={[s.flexRow, s.aCenter]}>
+            {hasRoom && <Text style={[s.fs_11, s.c_9]}>{more}</Text>}
+            <ChevronRight size={11} color={s.color9} />
+          </View>
+        </View>
+        {children}
+      </Gradient>
+    </Touch>
+  );
+};
+
+const OrderRow = ({goods_thumb, goods_material_short, order_amount, accept_time}: LatestOrder) => {
+  const hasRoom = useRoom();
+  return (
+    <View style={[s.flexRow, s.aCenter, styles.row]}>
+      <Image source={{uri: goods_thumb || zq_image_default_url}} style={styles.thumb} />
+      <View style={s.flex1}>
+        <Text numberOfLines={1} style={[s.fs_12, s.c_3]}>
+          {goods_material_short}
         </Text>
-        <View style={[s.flexRow, s.aCenter]}>
-          {/* On the smallest phones the title needs the room. */}
-          {s.SCREEN_WIDTH > 350 && <Text style={[s.fs_11, s.c_9]}>{more}</Text>}
-          <ChevronRight size={11} color={s.color9} />
+        <View style={[s.flexRow, s.between, s.gap_4]}>
+          <Text style={[s.fs_12, s.fw_m, s.c_t]}>{latestPrice(order_amount)}</Text>
+          {hasRoom && <Text style={[s.fs_11, s.c_6]}>{accept_time || '刚刚'}</Text>}
         </View>
       </View>
-      {children}
-    </Gradient>
-  </Touch>
-);
-
-const OrderRow = ({goods_thumb, goods_material_short, order_amount, accept_time}: LatestOrder) => (
-  <View style={[s.flexRow, s.aCenter, styles.row]}>
-    <Image source={{uri: goods_thumb || zq_image_default_url}} style={styles.thumb} />
-    <View style={s.flex1}>
-      <Text numberOfLines={1} style={[s.fs_12, s.c_3]}>
-        {goods_material_short}
-      </Text>
-      <View style={[s.flexRow, s.between, s.gap_4]}>
-        <Text style={[s.fs_12, s.fw_m, s.c_t]}>{latestPrice(order_amount)}</Text>
-        <Text numberOfLines={1} style={[s.fs_11, s.c_6, {flexShrink: 1}]}>
-          {accept_time || '刚刚'}
-        </Text>
-      </View>
     </View>
-  </View>
-);
+  );
+};
 
 const Figure = ({Icon, name, count}: {Icon: LucideIcon; name: string; count: string}) => (
   <View style={[s.flexRow, s.aCenter, s.gap_8, {height: 30}]}>
