@@ -17,6 +17,8 @@ export interface HcSGoodsSpecCell {
 }
 /** Never shown. */
 const HIDDEN = '17';
+/** "60,70" from the least to the greatest. */
+const shown = (title: string, value: string) => (title === '长度' ? `${value.replace(',', '-')}cm` : value);
 
 /** The specs with the properties that have a name. */
 const specTable = ({stock_name = {}, stock_val = {}}: StockTable = {}): HcSGoodsSpecCell[][] =>
@@ -63,7 +65,7 @@ export default class HcSGoodsDetailPage extends RecordPage<EarlierRoutes['HcSGoo
             {cells.map(({key, title, value}) => (
               <Text key={key} style={[s.fs_13, s.c_3, {width: '50%', lineHeight: 26}]}>
                 <Text style={s.c_9}>{title}：</Text>
-                {value}
+                {shown(title, value)}
               </Text>
             ))}
           </View>
