@@ -137,13 +137,15 @@ test('a passed exam is over, even when its answer was lost', async () => {
   await app.sees('考试已通过');
 });
 
-test('a shop that is not in the ranking sees so below it', async () => {
+test('the ranking marks no shop as an advertisement, and one that is not in it sees so below it', async () => {
   const app = await openApp({
     as: 'receiver',
     world: ({shops}) => Object.assign(shops.find(({member_id}) => member_id === '10001')!, {complete: false}),
     route: 'CreditRankPage',
   });
   await app.sees('未上榜');
+  await app.sees('半夏花事');
+  await app.seesNot('广告');
 });
 
 test('no more notice areas can be on than the score allows', async () => {
