@@ -54,7 +54,7 @@ export const Choice = ({text, on, onPress, radio, size, label, style, textStyle,
   );
   // Links behind the text are for themselves.
   return children ? (
-    <View style={[s.flexRow, s.aCenter, s.gap_8, style]}>
+    <View style={[s.flexRow, s.flexWrap, s.aCenter, s.gap_8, style]}>
       {choice}
       {children}
     </View>

@@ -18,8 +18,8 @@ export const Section = ({
 }) => (
   <View style={[s.card, style]}>
     {!!title && (
-      <View style={[s.flexRow, s.aCenter, s.between, styles.head]}>
-        <Text accessibilityRole="header" style={[s.fs_16, s.fw_m, s.c_3]}>
+      <View style={[s.flexRow, s.aCenter, s.between, s.gap_8, styles.head]}>
+        <Text accessibilityRole="header" style={[s.fs_16, s.fw_m, s.c_3, {flexShrink: 1}]}>
           {title}
         </Text>
         {right}

@@ -26,5 +26,5 @@ export const OrderTags = ({texts = [], children}: {texts?: string[]; children?: 
 );
 
 const styles = StyleSheet.create({
-  tag: {borderRadius: 4, paddingHorizontal: 6, lineHeight: 18, overflow: 'hidden', maxWidth: 200},
+  tag: {flexShrink: 0, borderRadius: 4, paddingHorizontal: 6, lineHeight: 18, overflow: 'hidden', maxWidth: 200},
 });

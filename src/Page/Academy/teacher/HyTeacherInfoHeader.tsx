@@ -62,9 +62,9 @@ export const HyTeacherInfoHeader = ({data, picture, showBigImg, onFollow, callba
           <Text numberOfLines={1} style={[s.fs_18, s.fw_b, s.c_w]}>
             {teacher.teacher_name ?? ''}
           </Text>
-          <View style={[s.flexRow, s.gap_12]}>
+          <View style={[s.flexRow, s.flexWrap, {columnGap: 12}]}>
             {counts.map(([name, count]) => (
-              <Text key={name} style={[s.fs_12, s.c_w]}>
+              <Text key={name} style={[s.fs_12, s.c_w, {flexShrink: 0}]}>
                 <Text style={[s.fs_14, s.fw_m]}>{Number(count) || 0}</Text> {name}
               </Text>
             ))}
@@ -89,7 +89,7 @@ export const HyTeacherInfoHeader = ({data, picture, showBigImg, onFollow, callba
             style={[s.flexRow, s.aCenter, s.gap_4, {alignSelf: 'flex-start'}]}
           >
             <Building2 size={14} color={s.hyStyleColor} />
-            <Text style={[s.fs_13, {color: s.hyStyleColor}]}>{org.org_name}</Text>
+            <Text style={[s.fs_13, {flexShrink: 1, color: s.hyStyleColor}]}>{org.org_name}</Text>
           </Touch>
         )}
         <View style={[s.flexRow, s.flexWrap, s.gap_8]}>

@@ -20,7 +20,7 @@ interface Props {
 /** One question of the diagnosis with its answer. */
 export const DiagnosisRow = ({name, state, isNetwork, action, onPress}: Props) => (
   <View style={styles.row}>
-    <Text style={[s.fs_14, s.c_3]}>
+    <Text style={[s.fs_14, s.c_3, {flexShrink: 1}]}>
       {name}：{(isNetwork ? networkWords : words)[state]}
     </Text>
     {state === CHECKING ? (

@@ -40,7 +40,7 @@ export const RequestCard = ({record, side, request, tip, hidesNumber}: Props) =>
   return (
     <Section>
       <View style={[s.flexRow, s.aCenter, s.gap_8]}>
-        <Text style={[s.fs_14, s.c_6, {minWidth: NAMES}]}>{isShop ? '鲜花经销商：' : '接单方：'}</Text>
+        <Text style={[s.fs_14, s.c_6, {minWidth: NAMES, flexShrink: 0}]}>{isShop ? '鲜花经销商：' : '接单方：'}</Text>
         <Text style={[s.fs_14, s.c_3, styles.name]}>{name}</Text>
         {!!String(id) && (
           <Touch label={`联系${name}`} hitSlop={6} onPress={() => chatWithData(id, name)} style={styles.chat}>

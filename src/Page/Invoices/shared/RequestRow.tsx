@@ -55,14 +55,14 @@ export const RequestRow = ({record, side, onPress, onEnd, actions = [], tick}: P
           {!!system && <OrderTag text={system} />}
           {count > 1 && <OrderTag text={`${count}个申请合并`} look="blue" />}
           <View style={s.flex1} />
-          <Text style={[s.fs_13, s.fw_m, {color: stateColour(invoice_status)}]}>
+          <Text style={[s.fs_13, s.fw_m, {flexShrink: 0, color: stateColour(invoice_status)}]}>
             {requestStateText(invoice_status, side)}
           </Text>
         </View>
         <Text numberOfLines={1} style={[s.fs_13, s.c_6]}>
           抬头：{invoice_title}
         </Text>
-        <View style={[s.flexRow, s.aCenter, s.between]}>
+        <View style={[s.flexRow, s.flexWrap, s.aCenter, s.between]}>
           <Text style={[s.fs_13, s.c_6]}>
             发票金额：<Text style={[s.fs_16, s.fw_b, s.c_t]}>¥{invoice_amount || '0'}</Text>
           </Text>

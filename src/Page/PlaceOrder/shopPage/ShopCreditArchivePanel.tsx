@@ -87,7 +87,7 @@ export class ShopCreditArchivePanel extends Acting<{data: ShopDetail}> {
         <View style={styles.track}>
           <View style={[styles.fill, {width: (TRACK * score) / 100}]} />
         </View>
-        <Text style={[s.fs_12, s.c_3]}>{score}分</Text>
+        <Text style={[s.fs_12, s.c_3, {flexShrink: 0}]}>{score}分</Text>
       </View>
     );
   };

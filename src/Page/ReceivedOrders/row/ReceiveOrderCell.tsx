@@ -181,8 +181,8 @@ const Photos = ({order}: {order: ReceivedOrder}) => {
   return (
     <View style={s.gap_8}>
       <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
-        <Text style={[s.fs_13, s.fw_m, s.c_3]}>{title}</Text>
-        <Text numberOfLines={1} style={[s.fs_11, s.c_9]}>
+        <Text style={[s.fs_13, s.fw_m, s.c_3, {flexShrink: 0}]}>{title}</Text>
+        <Text numberOfLines={1} style={[s.fs_11, s.c_9, {flexShrink: 1}]}>
           {isDelivered ? '作为真实送达的依据' : '交易纠纷判赔凭证及实力水平展示'}
         </Text>
       </View>

@@ -68,7 +68,7 @@ export class HcSOperationDateBar extends Living<Props, {type: number; days: Peri
         />
         <Touch quick onPress={this.reload} style={[s.flexRow, s.aCenter, s.gap_4, {minHeight: 36}]}>
           <CalendarDays size={14} color={s.color9} />
-          <Text style={[s.fs_12, s.c_6]}>
+          <Text style={[s.fs_12, s.c_6, {flexShrink: 1}]}>
             已选日期：{day(start)} - {day(end)}
           </Text>
           <RotatingLoadingIcon ref={this.mark} style={{tintColor: this.theme.color}} />

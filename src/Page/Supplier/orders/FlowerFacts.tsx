@@ -29,7 +29,7 @@ export const FlowerFacts = ({goods, unit}: {goods: Flowers; unit: string}) => {
         <View style={[s.flexRow, s.aCenter, {gap: 6}]}>
           {!!grade && <Text style={[s.fs_12, s.c_6, {flexShrink: 1}]}>{grade}</Text>}
           {!!grade && !!unit && <View style={styles.bar} />}
-          {!!unit && <Text style={[s.fs_12, s.c_6]}>{unit}</Text>}
+          {!!unit && <Text style={[s.fs_12, s.c_6, {flexShrink: 0}]}>{unit}</Text>}
         </View>
       )}
     </>

@@ -183,7 +183,7 @@ const JoinSteps = () => (
 
 const styles = StyleSheet.create({
   strip: {backgroundColor: '#FEEDEE', paddingHorizontal: 15, paddingVertical: 10},
-  hint: {color: '#EF2228', fontSize: 12, lineHeight: 18},
+  hint: {...s.flex1, color: '#EF2228', fontSize: 12, lineHeight: 18},
   row: {marginBottom: 10, minHeight: 88},
   stamp: {width: 64, height: 64},
   joint: {width: 80, height: 2, backgroundColor: '#CCCCCC', marginHorizontal: 8},

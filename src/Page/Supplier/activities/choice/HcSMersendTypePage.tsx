@@ -140,7 +140,7 @@ export default class HcSMersendTypePage extends Page<ActivitiesRoutes['HcSMersen
             onPress={this._changeViewDetails}
             style={[styles.part, s.between, {backgroundColor: this.theme.color, flex: 2}]}
           >
-            <Text style={[s.fs_13, s.c_w]}>
+            <Text style={[s.fs_13, s.c_w, {flexShrink: 1}]}>
               已选商品共<Text style={[s.fs_18, s.fw_b]}> {length} </Text>种
             </Text>
             <View style={[s.flexRow, s.aCenter]}>
