@@ -35,7 +35,7 @@ export const MapPlaceCard = ({address, area, children, onNavi}: Props) => {
   const {color} = useTheme();
   return (
     <View style={[s.bgc_w, s.shadow, s.gap_8, styles.card]}>
-      <Text style={[s.fs_16, s.fw_m, s.c_3, {lineHeight: 23}, !!onNavi && {paddingRight: 65}]}>{address}</Text>
+      <Text style={[s.fs_16, s.fw_m, s.c_3, {lineHeight: 23}, !!onNavi && styles.beside]}>{address}</Text>
       <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
         <Text style={[s.flex1, s.fs_13, s.c_6]}>{area}</Text>
         {children}
@@ -55,6 +55,8 @@ const styles = StyleSheet.create({
   header: {position: 'absolute', left: 12, right: 12, top: s.NavBarHeight - 32},
   back: {width: 34, height: 34, borderRadius: 17, backgroundColor: 'rgba(0,0,0,0.3)'},
   card: {position: 'absolute', left: 15, right: 15, bottom: s.BottomInset + 15, borderRadius: 12, padding: 15},
+  // Also without an address the button keeps off the line below.
+  beside: {minHeight: 23, paddingRight: 65},
   navi: {
     position: 'absolute',
     right: 15,

@@ -130,7 +130,9 @@ export default class CreditPointsMainPage extends Page<object, State> {
           <Image source={{uri: imageUrl('zq_creditPoints/credit_score_bg.jpg')}} style={styles.top} />
           {isOn(data?.is_to_new_credit) && (
             <Touch style={styles.newer} onPress={() => ReplaceToPage('CreditPointsPage')}>
-              <Text style={[s.fs_11, s.c_w]}>切换至新版</Text>
+              <Text maxFontSizeMultiplier={1} style={[s.fs_11, s.c_w]}>
+                切换至新版
+              </Text>
             </Touch>
           )}
           <View style={{paddingTop: s.NavBarHeight + (isOn(data?.is_to_new_credit) ? 30 : 10)}}>
@@ -341,6 +343,7 @@ const ScoreBlock = ({score}: {score?: number | null}) => {
         {[0, 60, 80, 100].map(at => (
           <Text
             key={at}
+            maxFontSizeMultiplier={1}
             style={[s.fs_11, s.c_9, styles.label, at === 100 ? {right: 0} : {left: (BAR * at) / 100 - (at && 10)}]}
           >
             {at}分
