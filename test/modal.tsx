@@ -7,6 +7,7 @@ interface Place {
   taken?: Above<object>;
 }
 export const phone: Place = {};
+const isIPhone = () => Platform.OS === 'ios';
 const Places = createContext(phone);
 
 class Above<P, S = object> extends Component<P, S> {
@@ -15,10 +16,11 @@ class Above<P, S = object> extends Component<P, S> {
   protected get place() {
     return this.context as Place;
   }
-  /** It takes its time to go, and its place until then. */
+  /** It takes its time to go, and its place until then. With another one on it, only that goes: it stays, dead to taps. */
   protected leave(gone = () => {}) {
+    const stays = isIPhone() && !!this.own.taken;
     setTimeout(() => {
-      if (this.place.taken === this) this.place.taken = undefined;
+      if (this.place.taken === this && !stays) this.place.taken = undefined;
       gone();
     }, 300);
   }
@@ -47,7 +49,7 @@ export default class Modal extends Above<ModalProps, {isUp: boolean}> {
   }
 
   render() {
-    const isUp = Platform.OS === 'ios' ? this.state.isUp : this.props.visible;
+    const isUp = isIPhone() ? this.state.isUp : this.props.visible;
     return isUp && <Places.Provider value={this.own}>{createElement('Modal', this.props)}</Places.Provider>;
   }
 }

@@ -270,9 +270,11 @@ export const app = {
     await act(async () => void fireEvent(last(screen.queryAllByPlaceholderText(field)), 'blur'));
     await settle();
   },
-  /** The phone's back key, while a dialog is open. */
+  /** The phone's back key, while a dialog is open; iPhones have a gesture for those who listen. */
   async leaveDialog() {
-    await act(async () => void fireEvent(last(screen.UNSAFE_getAllByType(Modal)), 'requestClose'));
+    const way = isIOS() ? 'onAccessibilityEscape' : 'onRequestClose';
+    const frames: Node[] = screen.UNSAFE_root.findAll(({props}: Node) => !!props?.[way]);
+    await act(async () => last(frames).props[way]());
     await settle();
   },
   /** A swipe from the edge: the phone closes the screen by itself, or tells that the screen keeps it from doing so. */

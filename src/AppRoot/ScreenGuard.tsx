@@ -1,4 +1,5 @@
 import {type ReactNode, useEffect, useMemo, useRef} from 'react';
+import {Above} from '../Component/Above';
 import {comes, goes} from '../Component/dialogTurn';
 import {Guard} from '../Component/Guard';
 import {LoadStateView} from '../Component/LoadStateView';
@@ -21,13 +22,14 @@ export function ScreenGuard({route: {key, name, params}, children}: Props) {
   // The main tabs wear the colours of what the member works as.
   const theme = useStore(() => themeOf(name, {...params}));
   // One that looks like a dialog takes its place among them.
-  const on = isOver({name}) ? dialogs : undefined;
-  const ground = useMemo(() => ({dialogs, theme, route: key, on}), [theme, key, on]);
+  const over = useRef<Above>(null);
+  const above = isOver({name}) ? over : undefined;
+  const ground = useMemo(() => ({dialogs, theme, route: key, above}), [theme, key, above]);
   useEffect(() => {
-    if (!on) return;
-    comes(on, undefined);
-    return () => void goes(on);
-  }, [on]);
+    if (!above) return;
+    comes(above);
+    return () => void goes(above);
+  }, [above]);
   return (
     <ScreenContext.Provider value={ground}>
       <Guard
@@ -41,6 +43,7 @@ export function ScreenGuard({route: {key, name, params}, children}: Props) {
         {/* First, so that a screen may ask as soon as it stands. */}
         <ScreenDialogs ref={dialogs} />
         {children}
+        {above && <Above ref={above} />}
       </Guard>
     </ScreenContext.Provider>
   );

@@ -1,5 +1,5 @@
 import {act} from '@testing-library/react-native';
-import {openApp} from '../../test/openApp';
+import {type App, openApp} from '../../test/openApp';
 import {frontGround} from '../Component/screen/ScreenContext';
 import {Showing} from '../globals';
 import {
@@ -135,6 +135,22 @@ test('an employee who is shut out while a main tab asks something hears why, and
   await act(async () => app.host.logOut());
   await app.wait(1);
   for (const answer of ['确定', '知道了']) await app.tap(answer);
+  await act(async () => void askMember({text: '还有一个问题'}));
+  await app.sees('还有一个问题');
+});
+
+test.each([
+  ['a tapped push message', (app: App) => app.host.opens({url: 'zinquo://DealDetailPage'})],
+  ['a logout', (app: App) => app.host.logOut()],
+])('%s takes away a sheet with a question on it, and the app can ask again', async (_, comes) => {
+  const app = await openApp({as: 'receiver', route: 'ChatSettingPage'});
+  await app.tap(/^自动回复/);
+  await app.type('请输入自动回复内容', '改过');
+  await app.leaveDialog();
+  await app.sees('继续填写');
+  await act(async () => comes(app));
+  await app.wait(1);
+  await app.seesNot('请输入自动回复内容');
   await act(async () => void askMember({text: '还有一个问题'}));
   await app.sees('还有一个问题');
 });

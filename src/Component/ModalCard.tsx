@@ -1,4 +1,4 @@
-import type {ReactNode} from 'react';
+import {createRef, type ReactNode} from 'react';
 import {
   KeyboardAvoidingView,
   type LayoutChangeEvent,
@@ -14,6 +14,7 @@ import {EventName_AppDataRefreshListener} from '../host/events';
 import {asPartOfTap, getRoutesLength, isOver, navigationRef, topRoute, touchTookAway} from '../navigation';
 import {LOSES_WORK} from '../services/appDialog';
 import * as s from '../style';
+import {Above} from './Above';
 import {comes, goes} from './dialogTurn';
 import {Living} from './Living';
 import {type Ground, root, ScreenContext} from './screen/ScreenContext';
@@ -69,13 +70,25 @@ export class ModalCard extends Living<ModalCardProps, State> {
   private left?: () => void;
   /** For what stands on this one. */
   private ground = root;
+  private above = createRef<Above>();
+  /** An iPhone has one dialog of its own at a time: what stands on that is drawn by it. */
+  private get beneath() {
+    return s.isIOS() ? (this.context as Ground).above : undefined;
+  }
   private ended?: () => void;
 
   componentDidMount() {
     this.ended = (this.context as Ground).opens?.(this);
-    this.atEnd(() => goes(this));
+    this.atEnd(() => {
+      goes(this);
+      this.beneath?.current?.draw(this, null);
+    });
     // Out of sight for a moment, it has lost its listeners.
     if (this.isShown) this.follow();
+  }
+
+  componentDidUpdate() {
+    this.beneath?.current?.draw(this, this.draw());
   }
 
   show = () => {
@@ -120,15 +133,16 @@ export class ModalCard extends Living<ModalCardProps, State> {
   private follow() {
     const {tabIndex} = this.props;
     const ground = this.context as Ground;
-    const {route, on} = ground;
-    this.ground = {...ground, on: this, opens: undefined};
+    const {route} = ground;
+    this.ground = {...ground, above: this.above, opens: undefined};
     this.unbind();
     const check = () => {
       if (tabIndex !== undefined && (ZQTabBarIndex.current !== tabIndex || getRoutesLength() > 1)) return this.hide();
       const top = topRoute();
       // The app's own stand above all screens but those that look like dialogs.
       const isCovered = route ? top?.key !== route : isOver(top);
-      if (!isCovered) return comes(this, on, () => this.setState({shown: true}));
+      const appear = () => this.setState({shown: true});
+      if (!isCovered) return this.beneath ? appear() : comes(this, appear);
       goes(this);
       this.setState({shown: false});
     };
@@ -155,45 +169,55 @@ export class ModalCard extends Living<ModalCardProps, State> {
   };
 
   render() {
-    const {children, style, place = 'center', dim = 0.4, closesOutside, below} = this.props;
-    const {shown, isGoing, scale, excess} = this.state;
-    if (!shown && !isGoing) return null;
-    const bottom = place === 'bottom';
+    const {shown, isGoing} = this.state;
+    if (this.beneath || !(shown || isGoing)) return null;
     return (
       <Modal
         visible={shown}
         transparent
         statusBarTranslucent
-        animationType={bottom ? 'slide' : 'fade'}
+        animationType={this.props.place === 'bottom' ? 'slide' : 'fade'}
         onRequestClose={this.leavesByKey}
         onDismiss={() => this.left?.()}
       >
-        <ScreenContext.Provider value={this.ground}>
-          <KeyboardAvoidingView
-            {...tapOutside}
-            behavior={s.isIOS() ? 'padding' : undefined}
-            style={[s.flex1, bottom ? s.jEnd : s.center, {backgroundColor: `rgba(0,0,0,${dim})`}]}
-          >
-            {closesOutside && (
-              <Pressable
-                style={styles.outside}
-                accessibilityRole="button"
-                accessibilityLabel="关闭"
-                onPress={() => void this.leave()}
-              />
-            )}
-            <View
-              onLayout={bottom ? undefined : this.fit}
-              style={[bottom ? styles.sheet : styles.card, style, scale < 1 && {transform: [{scale}]}]}
-            >
-              {children}
-            </View>
-            {scale < 1 ? <View style={{transform: [{translateY: -excess / 2}]}}>{below}</View> : below}
-            {/* What is asked while it goes would go with it. */}
-            {shown && this.ground.dialogs.current?.inside()}
-          </KeyboardAvoidingView>
-        </ScreenContext.Provider>
+        {this.draw()}
       </Modal>
+    );
+  }
+
+  private draw() {
+    const {children, style, place = 'center', dim = 0.4, closesOutside, below} = this.props;
+    const {shown, isGoing, scale, excess} = this.state;
+    if (!shown && !isGoing) return null;
+    const bottom = place === 'bottom';
+    return (
+      <ScreenContext.Provider value={this.ground}>
+        <KeyboardAvoidingView
+          {...tapOutside}
+          behavior={s.isIOS() ? 'padding' : undefined}
+          onAccessibilityEscape={this.leavesByKey}
+          style={[s.flex1, bottom ? s.jEnd : s.center, {backgroundColor: `rgba(0,0,0,${dim})`}]}
+        >
+          {closesOutside && (
+            <Pressable
+              style={styles.outside}
+              accessibilityRole="button"
+              accessibilityLabel="关闭"
+              onPress={() => void this.leave()}
+            />
+          )}
+          <View
+            onLayout={bottom ? undefined : this.fit}
+            style={[bottom ? styles.sheet : styles.card, style, scale < 1 && {transform: [{scale}]}]}
+          >
+            {children}
+          </View>
+          {scale < 1 ? <View style={{transform: [{translateY: -excess / 2}]}}>{below}</View> : below}
+          {/* What is asked while it goes would go with it. */}
+          {shown && this.ground.dialogs.current?.inside()}
+        </KeyboardAvoidingView>
+        <Above ref={this.above} />
+      </ScreenContext.Provider>
     );
   }
 }

@@ -1,31 +1,22 @@
 import {isIOS} from '../style/sizes';
 
 /**
- * The order of all that lies over the screens: dialogs, sheets, and screens marked `over`. Each has a place: above the screens
- * (undefined), or on another one of them. Android shows them as they come. An iPhone shows one in each place, and forgets any
- * other that comes before that one has gone altogether. So they wait here until their place is free.
+ * The order of all that lies over the screens: dialogs, sheets, and screens marked `over`. Android shows them as they come. An
+ * iPhone shows one, and forgets any other that comes before that one has gone altogether. So they wait here for their turn.
  */
-type Place = object | undefined;
-interface Turn {
-  place: Place;
-  show?: () => void;
-}
-const inSight = new Map<object, Turn>();
-const waiting = new Map<object, Turn>();
-const going = new Set<Turn>();
+const inSight = new Set<object>();
+const waiting = new Map<object, () => void>();
+const going = new Set<object>();
 
 /** The member is busy with one of them: what comes up by itself asks first. */
 export const isDialogUp = (): boolean => inSight.size > 0;
 
-const isFree = (place: Place) => !isIOS() || ![...inSight.values(), ...going].some(turn => turn.place === place);
-
-/** `show` runs when the place is free. Without it `who` is there already: a screen takes the place of any dialog. */
-export const comes = (who: object, place: Place, show?: () => void): void => {
+/** `show` runs when it is its turn. Without it `who` is there already: a screen takes the place of any dialog. */
+export const comes = (who: object, show?: () => void): void => {
   if (inSight.has(who)) return;
-  const turn = {place, show};
-  if (show && !isFree(place)) return void waiting.set(who, turn);
+  if (show && isIOS() && inSight.size + going.size) return void waiting.set(who, show);
   waiting.delete(who);
-  inSight.set(who, turn);
+  inSight.add(who);
   show?.();
 };
 
@@ -39,10 +30,9 @@ const AFTER = 100;
  * gone at once.
  */
 export const goes = (who: object, gone = () => {}): (() => void) | undefined => {
-  const turn = inSight.get(who);
   waiting.delete(who);
-  inSight.delete(who);
-  if (!turn || !isIOS()) return;
+  if (!inSight.delete(who) || !isIOS()) return;
+  const turn = {};
   const end = () => {
     clearTimeout(timer);
     if (!going.delete(turn)) return;
@@ -55,5 +45,5 @@ export const goes = (who: object, gone = () => {}): (() => void) | undefined => 
 };
 /** The last to come goes first: the member has just called for it. */
 const next = () => {
-  for (const [who, {place, show}] of [...waiting].reverse()) comes(who, place, show);
+  for (const [who, show] of [...waiting].reverse()) comes(who, show);
 };

@@ -1,6 +1,8 @@
+import type {RefObject} from 'react';
 import {createContext} from 'react';
 import {frontTheme, topRoute} from '../../navigation';
 import type {Theme} from '../../style';
+import type {Above} from '../Above';
 import type {ModalCard} from '../ModalCard';
 import type {ScreenDialogs} from './ScreenDialogs';
 
@@ -10,8 +12,8 @@ export interface Ground {
   readonly theme: Theme;
   /** The key of its route; none above the screens. */
   route?: string;
-  /** The dialog, or the screen that looks like one, on which all this stands. */
-  on?: object;
+  /** On a dialog, or a screen that looks like one: what lies over it. */
+  above?: RefObject<Above | null>;
   /** Within a dialog that opens by itself: shows its frame, and gives what runs when that has ended. */
   opens?: (frame: ModalCard) => (() => void) | undefined;
 }

@@ -30,7 +30,7 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
   }
   /** A screen that looks like a dialog is one. */
   private get sheet(): ScreenDialogs | undefined {
-    return this.inner.findLast(({gone}) => !gone) ?? ((this.context as Ground).on ? this : undefined);
+    return this.inner.findLast(({gone}) => !gone) ?? ((this.context as Ground).above ? this : undefined);
   }
   /** For the frame of sheets and dialogs. */
   inside = () => <ScreenDialogs within={this} />;
@@ -57,9 +57,15 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
   /** All that the screen has set by now is in its state. */
   drawn = () => new Promise<void>(done => (this.gone ? done() : this.setState(null, done)));
 
-  /** The back key says no. */
-  ask = async (question: Question, theme: Theme = this.theme): Promise<boolean> =>
-    (await this.open(QuestionAlert, question, theme)) ?? false;
+  private asked = new Set<Question>();
+  /** The back key says no. So does the very question that is still open: a second tap or key on the way back asks no more. */
+  ask = async (question: Question, theme: Theme = this.theme): Promise<boolean> => {
+    if (this.asked.has(question)) return false;
+    this.asked.add(question);
+    const answer = await this.open(QuestionAlert, question, theme);
+    this.asked.delete(question);
+    return answer ?? false;
+  };
 
   private count = 0;
   /** Shows a dialog that is there for this moment only, and gives its answer; undefined when the member has left it. */

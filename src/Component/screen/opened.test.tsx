@@ -1,6 +1,7 @@
 import {createRef, useState} from 'react';
 import {Platform, Text, TextInput} from 'react-native';
 import {openComponent} from '../../../test/openApp';
+import {LOSES_WORK} from '../../services/appDialog';
 import {Acting} from '../Acting';
 import {ModalCard} from '../ModalCard';
 import {SheetModal} from '../SheetModal';
@@ -28,6 +29,9 @@ class Screen extends Acting {
   private sheet = createRef<SheetModal>();
   private ask = async (text: string) => heard.push(await this.confirm({text, ok: `${text}好`, cancel: `${text}不`}));
   private askTwice = () => [this.ask('先'), this.ask('后')];
+  private leaveTwice = () => {
+    for (const _ of ['arrow', 'key']) void this.confirm(LOSES_WORK).then(goes => heard.push(goes));
+  };
   private askRemark = async () => heard.push(await this.dialog(Remark, {}));
   private askPassword = async () => heard.push(await (this.context as Ground).dialogs.current?.askPassword());
   private askPrice = async () => heard.push(await this.dialog(Price, {order: '玫瑰'}));
@@ -36,6 +40,7 @@ class Screen extends Acting {
     <>
       <Text onPress={this.askPrice}>问价</Text>
       <Text onPress={this.askTwice}>提问</Text>
+      <Text onPress={this.leaveTwice}>返回</Text>
       <Text onPress={this.askPassword}>付款</Text>
       <Text onPress={this.askRemark}>写备注</Text>
       <Text onPress={() => this.sheet.current?.show()}>打开</Text>
@@ -89,6 +94,15 @@ describe.each(['android', 'ios'] as const)('on %s', phone => {
     await app.tap('后好');
     await app.wait(1);
     expect(heard).toEqual([true, false, false, true]);
+  });
+
+  test('two ways back at once ask once, and only one of them goes on', async () => {
+    const app = await openComponent(Screen);
+    await app.tap('返回');
+    await app.tap('确认返回');
+    await app.wait(1);
+    await app.seesNot('确认返回');
+    expect(heard).toEqual([false, true]);
   });
 
   test('a sheet asks before what was typed in it is lost, and only then', async () => {
