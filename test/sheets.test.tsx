@@ -24,7 +24,10 @@ const world = (world: World) => {
   );
 };
 test.each(sheets)('%s, %s: a sheet asks before it drops what was written', async (as, route, params, open, field) => {
-  const app = await openApp({as, route: route as 'ChatSettingPage', params, world});
+  const app = await openApp({as, world});
+  // The app's configuration says which pages of the mall are screens.
+  await app.wait(1);
+  await app.open(route as 'ChatSettingPage', params);
   await app.wait(1);
   for (const step of open) {
     await app.tap(step);

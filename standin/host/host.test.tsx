@@ -1,11 +1,18 @@
 import './install';
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {NativeModules} from 'react-native';
-import {addListener, EventName_LoginStatusChanged, EventName_OnResume} from '../../src/host/events';
+import {
+  addListener,
+  EventName_LoginOut,
+  EventName_LoginStatusChanged,
+  EventName_LoginSuccess,
+  EventName_OnResume,
+} from '../../src/host/events';
 import type {HostApi, HostTransportApi, UploadedImage} from '../../src/host/HostApi';
 import {watchNetwork} from '../../src/host/network';
 import {hy_api_url} from '../../src/host/settings';
 import type {LoginInfo} from '../../src/model/login';
+import {isIOS} from '../../src/style/sizes';
 import {platform} from '../platform';
 import {openPayment} from '../platform/money/account';
 import {HostLayer} from './HostLayer';
@@ -22,14 +29,17 @@ beforeEach(() => {
 
 test('whoever asks for the login gets it after the app has heard of it', async () => {
   const order: string[] = [];
-  const listening = addListener(EventName_LoginStatusChanged, ({login}) => {
+  const hears = (login: boolean) => {
     order.push(`event ${login}`);
     NativeApi.getLoginState((loggedIn, info) => order.push(`record ${loggedIn ? info?.member_name : '-'}`));
-  });
+  };
+  const listening = isIOS()
+    ? [addListener(EventName_LoginSuccess, () => hears(true)), addListener(EventName_LoginOut, () => hears(false))]
+    : [addListener(EventName_LoginStatusChanged, ({login}) => hears(login))];
   await act(async () => NativeApi.getLoginfo((_, info) => order.push(`asked ${(info as LoginInfo).member_name}`)));
   await press('登录 苔与云雀');
   await act(async () => NativeApi.exitLogin());
-  listening.remove();
+  for (const one of listening) one.remove();
   expect(order).toEqual(['event true', 'record 苔与云雀', 'asked 苔与云雀', 'event false', 'record -']);
 });
 
