@@ -204,7 +204,8 @@ test('whoever has no pay password is asked for one within the open ways to pay: 
   await app.tap('立即支付');
   await app.wait(1);
   const [sheet] = app.screen.UNSAFE_getAllByType(Modal);
-  app.within(sheet!).getByText('支付方式');
+  // Whoever listens hears the question alone.
+  app.within(sheet!).getByText('支付方式', {includeHiddenElements: true});
   app.within(sheet!).getByText('请先设置支付密码');
   await app.tap('去设置');
   await app.at('PasswordSetPage');
