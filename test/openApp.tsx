@@ -134,8 +134,9 @@ export async function openApp<N extends RouteName>(options: Options<N> = {}) {
   // The phone was asked long ago; a test that is about permissions sets its own outcome.
   host.outcomes.permission ??= {1: true, 2: true, 3: true, 4: true, 5: true};
   ZQTabBarIndex.current = 0;
-  // A start knows nothing of the member before.
+  // A start knows nothing of the member before, nor whether there is one now.
   store.dispatch(changeLoginState(false));
+  store.dispatch({type: 'zqUser/fill', payload: {isLoginKnown: false}});
   const who = as && people[as];
   if (who) {
     host.logIn(who.member, 'account' in who ? who.account : '');

@@ -1,7 +1,8 @@
-import {setAppConfigData} from '../src/globals';
+import {setAppConfigData, unreadMessages} from '../src/globals';
 import {LocalStorage, RawStorage} from '../src/host/LocalStorage';
 import {AppConfig_CacheKey} from '../src/host/storageKeys';
 import {getAppConfigCachePromise} from '../src/navigation';
+import {answersOnce} from '../standin/host/later';
 import {openApp} from './openApp';
 
 test('the first start asks for consent, the second goes straight through', async () => {
@@ -41,4 +42,29 @@ test('offline the configuration of the last start counts; its passwords lie in t
   app.host.setOnline(false);
   setAppConfigData({});
   expect(await getAppConfigCachePromise()).toMatchObject({area_version: '1', app_dev_pwd: 'zinquo-dev'});
+});
+
+test('a phone that is slow to say who is logged in makes no member a visitor', async () => {
+  let speak = () => {};
+  const beSilent = () =>
+    answersOnce(
+      new Promise(resolve => {
+        speak = resolve;
+      }),
+    );
+  beSilent();
+  const app = await openApp({as: 'receiver', tabs: true});
+  await app.press('我的');
+  await app.wait(2);
+  speak();
+  await app.sees('苔与云雀');
+  await app.wait(1);
+  await app.seesNot('登录/注册');
+  expect(unreadMessages()).toBeGreaterThan(0);
+  beSilent();
+  // It asks visitors for their login as soon as it stands.
+  await openApp({as: 'receiver', start: {isFromNative: '1', default: 'FinancialChargePage'}});
+  speak();
+  await app.sees('充值金额');
+  await app.seesNot('登录 Zinquo');
 });

@@ -8,7 +8,7 @@ import {paths} from '../apis';
 import {Living} from '../Component/Living';
 import {lazy, preload} from '../Component/lazy';
 import {tapOutside} from '../Component/tapOutside';
-import {AppIsLogin, hasShop, isSubAccount, isVerified, setIsHyOrg, setPhoneValues, ZqUserCenterData} from '../globals';
+import {AppIsLogin, hasShop, isSubAccount, isVerified, setPhoneValues, ZqUserCenterData} from '../globals';
 import {
   Event_H5RefreshAppData,
   EventName_APP_PUSH,
@@ -25,16 +25,9 @@ import {
   emit,
   Hc_EventName_ToGetShopCartCount,
 } from '../host/events';
-import {LocalStorage} from '../host/LocalStorage';
 import {NativeApi} from '../host/NativeApi';
 import {codePushVersion} from '../host/settings';
-import {
-  HY_IS_ORG,
-  IS_SHOW_PAGE_INFO,
-  ZQ_APP_IS_DEBUG,
-  ZQ_BIG_VERSION_KEY,
-  ZQ_MINI_IS_PREVIEW,
-} from '../host/storageKeys';
+import {IS_SHOW_PAGE_INFO, ZQ_APP_IS_DEBUG, ZQ_BIG_VERSION_KEY, ZQ_MINI_IS_PREVIEW} from '../host/storageKeys';
 import {openSteps} from '../model/qualification';
 import {
   isRestOfTouch,
@@ -104,9 +97,10 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
 
   componentDidMount() {
     StatusBar.setBarStyle('dark-content');
-    this.atEnd(followPhone(readLoginAtStart()));
+    const known = readLoginAtStart();
+    this.atEnd(followPhone(known));
     void recallPosition();
-    this.listenToHost();
+    this.listenToHost(known);
     this.after(0.5, () => NativeApi.removeLaunch());
     // What nobody sees yet waits until the first screen stands: the app's own dialogs; and once all tabs do, the web
     // projects that it brings along and the newer ones that the platform lists.
@@ -115,16 +109,12 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
     if (firstRoute(this.props).name !== 'AppLaunchPage') this.after(0.5, () => void refreshAppConfig());
     this.after(3, () => void loadLocalHtml().then(() => getNKVersionInfo(0)));
     this.readPhoneValues();
-    void loadFollowInfo();
-    LocalStorage.get(HY_IS_ORG).then(
-      flag => setIsHyOrg(AppIsLogin && flag === true),
-      () => {},
-    );
     activeTime._init();
     this.atEnd(() => activeTime._remove());
   }
 
-  private listenToHost() {
+  /** `known`: the host has said for the first time who is logged in. */
+  private listenToHost(known: Promise<void>) {
     if (isIOS()) {
       this.listen(EventName_LoginSuccess, () => void changeLogin(true));
       this.listen(EventName_LoginOut, () => void changeLogin(false));
@@ -134,8 +124,9 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
     this.listen(EventName_LoginRecordChanged, () => void readRecordAgain());
     this.listen(EventName_ReceivePush, this.lookWhetherVerified);
     this.listen(EventName_ReceivePush, this.readRights);
-    // One that was tapped before the app ran is known by its tap alone.
-    for (const event of [EventName_ReceivePush, EventName_APP_PUSH]) this.listen(event, rememberPushed);
+    // One that was tapped before the app ran is known by its tap alone, and comes before it is known whose it is.
+    for (const event of [EventName_ReceivePush, EventName_APP_PUSH])
+      this.listen(event, push => void known.then(() => rememberPushed(push)));
     this.listen(EventName_LocationResultListener, keepPosition);
     this.listen(EventName_ChangeHyIdentityListener, () => void loadAcademyData());
     this.listen(Event_H5RefreshAppData, message => {

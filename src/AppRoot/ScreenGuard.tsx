@@ -11,6 +11,9 @@ import {useStore} from '../store';
 
 const broken = (again: () => void) => <LoadStateView promptText="页面出了点问题" callback={again} />;
 
+/** They stand before the phone has said who is logged in, and are told when it does; every other screen waits for that. */
+const atOnce = ['AppLaunchPage', 'TabBarPage'];
+
 interface Props {
   route: {key: string; name: string; params?: object};
   children: ReactNode;
@@ -21,6 +24,7 @@ export function ScreenGuard({route: {key, name, params}, children}: Props) {
   const dialogs = useRef<ScreenDialogs>(null);
   // The main tabs wear the colours of what the member works as.
   const theme = useStore(() => themeOf(name, {...params}));
+  const stands = useStore(({user}) => user.isLoginKnown) || atOnce.includes(name);
   // One that looks like a dialog takes its place among them.
   const over = useRef<Above>(null);
   const above = isOver({name}) ? over : undefined;
@@ -42,7 +46,7 @@ export function ScreenGuard({route: {key, name, params}, children}: Props) {
       >
         {/* First, so that a screen may ask as soon as it stands. */}
         <ScreenDialogs ref={dialogs} />
-        {children}
+        {stands && children}
         {above && <Above ref={above} />}
       </Guard>
     </ScreenContext.Provider>

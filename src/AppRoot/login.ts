@@ -10,6 +10,7 @@ import {
   memberId,
   SubAccountLimit,
   setFollowWxInfo,
+  setIsHyOrg,
   ZqUserType,
 } from '../globals';
 import {Event_ToMainPage, EventName_LoginStatusListener, emit} from '../host/events';
@@ -94,8 +95,7 @@ export async function loadAcademyData() {
 
 /** Whether the member follows the official account, and what the app says about it. */
 export async function loadFollowInfo() {
-  const [loggedIn] = await hostLogin();
-  if (!loggedIn) return;
+  if (!AppIsLogin) return;
   const {ok, data} = await ask('newfinance/get_info');
   if (!ok) return;
   setFollowWxInfo({...data});
@@ -106,17 +106,16 @@ const loadMemberData = () => {
   void loadAcademyData();
   void dispatch(getShowNewUser());
   void dispatch(getSupplierInfo());
+  void loadFollowInfo();
 };
 
-/** The host's first answer after the start. */
-export async function readLoginAtStart() {
-  const [loggedIn, record] = await hostLogin();
-  takeRecord(loggedIn ? record : null);
-  dispatch(changeLoginState(loggedIn));
-  // The app stores' reviewers see the academy without a login of their own.
-  if (!loggedIn) return void loadAcademyData();
-  void saveRecentAccount(record);
+/** A member is there; to what stands already he logs in now, also when it is only the host's first word after the start. */
+function enter(record: LoginInfo | null) {
+  takeRecord(record);
+  dispatch(changeLoginState(true));
   loadMemberData();
+  void saveRecentAccount(record);
+  emit(EventName_LoginStatusListener, true);
 }
 
 /** The host's record has changed while the same account is logged in. */
@@ -127,12 +126,25 @@ export async function readRecordAgain() {
 
 // An account switch is a logout and a login at once: one is finished before the next begins.
 let changes = Promise.resolve();
-
-/** The host reports a login or a logout. */
-export const changeLogin = (loggedIn: boolean): Promise<void> => {
-  changes = changes.then(() => takeChange(loggedIn)).catch(error => console.log('login', error));
+const inTurn = (change: Promise<void>): Promise<void> => {
+  changes = change.catch(error => console.log('login', error));
   return changes;
 };
+
+/** Asks the host who is logged in when the app starts. */
+export const readLoginAtStart = () => inTurn(takeFirst());
+/** The host reports a login or a logout. */
+export const changeLogin = (loggedIn: boolean) => inTurn(changes.then(() => takeChange(loggedIn)));
+
+async function takeFirst() {
+  const [[loggedIn, record], wasOrg] = await Promise.all([hostLogin(), recall(HY_IS_ORG)]);
+  setIsHyOrg(loggedIn && wasOrg === true);
+  if (loggedIn) return enter(record);
+  takeRecord(null);
+  dispatch(changeLoginState(false));
+  // The app stores' reviewers see the academy without a login of their own.
+  void loadAcademyData();
+}
 
 async function takeChange(loggedIn: boolean) {
   const last = AppLoginInfo;
@@ -145,14 +157,9 @@ async function takeChange(loggedIn: boolean) {
   NativeApi.bdAutoTrack({type: 'LOGIN'});
   const [, record] = await hostLogin();
   if (last && loginKey(last) !== loginKey(record)) await forgetMember(last);
-  takeRecord(record);
-  dispatch(changeLoginState(true));
-  loadMemberData();
-  void loadFollowInfo();
-  void saveRecentAccount(record);
+  enter(record);
   void dispatch(getHcCartNumber());
   void dispatch(getCartGoodsCateNums());
-  emit(EventName_LoginStatusListener, true);
 }
 
 async function forgetMember(last: LoginInfo | null) {

@@ -15,10 +15,12 @@ export const wantsOut = {current: false};
 const own = {
   /** Whoever was asked to log in first goes on once the app has taken the login over, and then asks as that member. */
   getLoginfo(done?: Parameters<HostApi['getLoginfo']>[0]) {
+    // The host may have a login that the app has not heard of yet: with a callback it asks only where it has none.
+    if (!done && !isLoginKnown) return Host.getLoginfo(() => {});
     Host.getLoginfo(
       done &&
         ((loggedIn, info) => {
-          if (!loggedIn || AppIsLogin || !isLoginKnown) return done(loggedIn, info);
+          if (!loggedIn || AppIsLogin) return done(loggedIn, info);
           const taken = addListener(EventName_LoginStatusListener, () => {
             taken.remove();
             done(loggedIn, info);

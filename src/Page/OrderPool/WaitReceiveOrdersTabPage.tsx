@@ -10,7 +10,7 @@ import * as s from '../../style';
 import {OrderPageType} from './codes';
 import {refreshPool} from './events';
 import {HeaderEntry, MessageEntryButton, OrderNoticeSetEntry} from './pool/headerEntries';
-import {OrderPoolTabs, type OrderPoolTabsRef} from './pool/OrderPoolTabs';
+import {OrderPoolTabs} from './pool/OrderPoolTabs';
 import type {OrderPoolRoutes} from './routes';
 
 interface Extra {
@@ -20,7 +20,7 @@ interface Extra {
 
 /** Where a shop finds its work: a main tab for receiving shops, a page of its own for others. */
 export default class WaitReceiveOrdersTabPage extends Page<OrderPoolRoutes['WaitReceiveOrdersTabPage'], object, Extra> {
-  private tabs = createRef<OrderPoolTabsRef>();
+  private tabs = createRef<OrderPoolTabs>();
 
   componentDidMount() {
     this.follow();

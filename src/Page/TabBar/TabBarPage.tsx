@@ -69,7 +69,12 @@ interface State {
   adv?: AppConfig['launch_adv'];
 }
 type Props = ReturnType<typeof fromStore>;
-const fromStore = ({zqData}: RootState) => ({userType: zqData.userType, rights: zqData.subAccountLimit.join()});
+const fromStore = ({user, zqData}: RootState) => ({
+  userType: zqData.userType,
+  rights: zqData.subAccountLimit.join(),
+  /** The bar stands at once; pages wait until it is known whether they speak to a member. */
+  isLoginKnown: user.isLoginKnown,
+});
 
 /** The five main tabs of the member's user type, and what floats above them. */
 class TabBarPage extends Page<object, State, Props> {
@@ -214,8 +219,9 @@ class TabBarPage extends Page<object, State, Props> {
   };
 
   render() {
-    const {userType} = this.props;
-    const {index, built, opened, adv} = this.state;
+    const {userType, isLoginKnown} = this.props;
+    const {index, opened, adv} = this.state;
+    const built = isLoginKnown ? this.state.built : [];
     return (
       <>
         <BuyerHome isBuyer={userType === 'BUYER'}>

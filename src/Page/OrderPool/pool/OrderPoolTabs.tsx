@@ -1,12 +1,11 @@
 import {createRef} from 'react';
 import {View} from 'react-native';
-import {connect} from 'react-redux';
 import {ask} from '../../../api/ask';
 import {Gradient} from '../../../Component/Gradient';
 import {Living} from '../../../Component/Living';
 import {TabPages} from '../../../Component/TabPages';
 import {Tabs} from '../../../Component/Tabs';
-import {AppIsLogin, AppLoginInfo, isLoginKnown, ZQTabBarIndex} from '../../../globals';
+import {AppIsLogin, AppLoginInfo, ZQTabBarIndex} from '../../../globals';
 import {
   EventName_LoginStatusListener,
   EventName_PushRefreshOrderListListener,
@@ -15,7 +14,7 @@ import {
   emit,
 } from '../../../host/events';
 import type {LoginInfo} from '../../../model/login';
-import type {RootState} from '../../../store';
+import {store} from '../../../store';
 import {getRebateStatus} from '../../../store/zqData';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
@@ -47,8 +46,6 @@ interface Props {
   tabIndex?: number;
   /** The pool was pushed as a page of its own, over the main tabs. */
   isChildPage?: boolean;
-  loginState: boolean;
-  getRebateStatus: () => unknown;
 }
 interface State {
   index: number;
@@ -56,7 +53,7 @@ interface State {
 }
 
 /** The order pool: its three lists, and what is done with the orders in them. */
-class PoolTabs extends Living<Props, State> {
+export class OrderPoolTabs extends Living<Props, State> {
   state: State = {index: this.props.tabIndex ?? 0, receiveType: {[OfferPrice]: UnderWay, [MyAssign]: UnderWay}};
   private flow = createRef<GrabFlow>();
   private navi = createRef<OrderNaviSheet>();
@@ -81,16 +78,8 @@ class PoolTabs extends Living<Props, State> {
     this.listen(EventName_PushRefreshOrderListListener, () => this._refreshListDataWithType(this.pageType));
     this.listen(EventName_PushToWaitReceiveOrderListener, this._pushToWaitReceiveOrderList);
     this.listen(EventName_LoginStatusListener, isLogin => this._updateListData(isLogin, AppLoginInfo));
-    if (AppIsLogin) this.props.getRebateStatus();
+    if (AppIsLogin) void store.dispatch(getRebateStatus());
     this._addTimer();
-  }
-
-  /** Opened by the phone itself, the pool stands before anybody knows who is logged in. */
-  private knowsLogin = isLoginKnown;
-  componentDidUpdate({loginState}: Props) {
-    if (this.knowsLogin || loginState === this.props.loginState) return;
-    this.knowsLogin = true;
-    this._updateListData(AppIsLogin, AppLoginInfo);
   }
 
   private _addTimer = () => {
@@ -118,7 +107,7 @@ class PoolTabs extends Living<Props, State> {
   private _updateListData = (isLogin = false, record: LoginInfo | null = null) => {
     this.stores = {};
     for (const list of [this.pool, this.quotes, this.assigned]) list.current?._loginStateChange(isLogin, record);
-    if (isLogin) this.props.getRebateStatus();
+    if (isLogin) void store.dispatch(getRebateStatus());
   };
 
   _refreshListDataWithType = (type: OrderPageType) => {
@@ -215,8 +204,3 @@ class PoolTabs extends Living<Props, State> {
     );
   }
 }
-
-export type OrderPoolTabsRef = PoolTabs;
-export const OrderPoolTabs = connect(({user}: RootState) => ({loginState: user.loginState}), {getRebateStatus}, null, {
-  forwardRef: true,
-})(PoolTabs);
