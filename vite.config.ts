@@ -61,9 +61,14 @@ export default defineConfig(({mode}) => ({
     modulePreload: {resolveDependencies: (_file, deps, {hostType}) => (hostType === 'html' ? deps : [])},
     rolldownOptions: {
       moduleTypes,
-      // The host's settings must be there before the app reads them.
-      output: {strictExecutionOrder: true},
-      ...(scene && {input: here('./web/bench.html')}),
+      output: {
+        // The host's settings must be there before the app reads them.
+        strictExecutionOrder: true,
+        // What the first screen needs comes as one script.
+        codeSplitting: {groups: [{name: 'start', tags: ['$initial']}]},
+      },
+      // The page imports the app only where it stands in a phone, and it counts as a start all the same.
+      input: scene ? here('./web/bench.html') : [here('./web/index.html'), here('./web/index.tsx')],
     },
   },
   optimizeDeps: {rolldownOptions: {moduleTypes, resolve: {extensions}}},

@@ -9,7 +9,6 @@ import {rehearsals} from '../src/Component/Living';
 import {pressBackKey} from '../src/host/backKey.web';
 import {GoBack, isRestOfTouch} from '../src/navigation';
 import {HostLayer} from '../standin/host/HostLayer';
-import {inTurn} from '../standin/host/inTurn';
 import {backKeyOnSheet} from '../standin/host/surfaces';
 import {watchBackButton} from './backButton';
 import {keepMoving} from './keepMoving';
@@ -40,8 +39,6 @@ dragRows();
 // Browsers press by the click, whoever has taken the touch.
 addEventListener('click', event => isRestOfTouch(event.timeStamp) && event.stopImmediatePropagation(), true);
 
-// The kept world has come.
-await inTurn(() => {});
 const root = createRoot(document.getElementById('root')!);
 rehearsals.areOn = __DEV__;
 if (__DEV__) keepMoving();

@@ -114,7 +114,7 @@ export const chatOperations = {
     later(() => done({status: trouble ? '' : '1', msg: trouble}));
   },
   // Older names of the record stand in the type; the message list reads these.
-  getTimList: async () => conversations(),
+  getTimList: () => new Promise(done => later(() => done(conversations()))),
   async markChatRead(userId) {
     mark(memberOf(userId), {readAt: Date.now()});
     return true;

@@ -7,6 +7,7 @@ import {announceChats} from './chat';
 import {documents} from './documents';
 import {host} from './index';
 import {CHANGED, inTurn} from './inTurn';
+import {answersOnce} from './later';
 import {installLinks} from './links';
 import {chats} from './messages';
 import {installNetwork} from './network';
@@ -54,7 +55,10 @@ async function enterWorld() {
     if (key === 'phone.ahead') setClock();
   });
   setInterval(() => void inTurn(platform.tick), TICK);
-  await inTurn(() => isFresh && platform.reset());
+  const come = inTurn(() => void (isFresh && platform.reset()));
+  // Whoever has just registered is in the kept world alone.
+  answersOnce(come);
+  await come;
   platform.onChange(chats.look);
   announceNotices();
   announceLostRights();

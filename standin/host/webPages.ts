@@ -1,6 +1,7 @@
 import {platform, type Row} from '../platform';
 import {chatOperations} from './chat';
 import {inTurn} from './inTurn';
+import {later} from './later';
 import {me, memberOf, messagesWith, say} from './messages';
 import {isOnline} from './network';
 
@@ -16,6 +17,7 @@ const ofPhone: Record<string, (params: Row) => unknown> = {
 };
 
 async function answer(path: string, params: Row, token: string) {
+  await new Promise<void>(done => later(done));
   if (ofPhone[path]) return {status: 1, data: await ofPhone[path](params)};
   if (!isOnline()) return {status: 0, msg: '网络连接失败，请检查网络', isLost: true};
   const {text} = await inTurn(() => platform.answer({kind: '0', path, params, token}));

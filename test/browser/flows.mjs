@@ -130,6 +130,41 @@ export const flows = {
     await page.getByText('按经销商', {exact: true}).click({timeout: 5000});
   },
 
+  async 'whoever has just registered stays logged in over a reload while another window has the world'(page, address) {
+    await page.goto(`${address}?fresh`);
+    await tap(page, '同意');
+    await tap(page, '不允许');
+    await tap(page, '立即登录');
+    await page.getByLabel('手机号').fill('13900001234');
+    await tap(page, '注册');
+    const member = () => page.evaluate(() => globalThis.host.currentLogin()?.member_id);
+    await page.waitForFunction(() => globalThis.host.currentLogin());
+    const registered = await member();
+    const other = await page.context().newPage();
+    await other.goto(`${address}pictures/app_img/zinquo-logo.png`);
+    await other.evaluate(
+      () =>
+        new Promise(resolve => {
+          indexedDB.open('platform').onsuccess = ({target: {result}}) => {
+            const store = result.transaction('world', 'readwrite').objectStore('world');
+            const hold = () => {
+              resolve();
+              if (!globalThis.isFree) store.get('version').onsuccess = hold;
+            };
+            hold();
+          };
+        }),
+    );
+    await page.reload();
+    await tap(page, /跳过/);
+    await page.getByRole('tablist').waitFor();
+    await other.evaluate(() => {
+      globalThis.isFree = true;
+    });
+    await sees(page, '附近新订单');
+    if (!registered || (await member()) !== registered) throw new Error('The login was lost');
+  },
+
   async 'the back key works on from within a web page: to its page before, then back to the app'(page, address) {
     await logIn(page, address);
     await page.getByText('进店管理', {exact: true}).first().click();
