@@ -199,11 +199,11 @@ export const platform = {
     lookForChanges();
   },
   load(text: string): void {
-    const kept = JSON.parse(text) as World;
-    setWorld(kept.shape === worldShape() ? kept : seedWorld());
+    const {shape, ...kept} = JSON.parse(text);
+    setWorld(shape === worldShape() ? kept : seedWorld());
     lookForChanges();
   },
-  save: (): string => JSON.stringify(world),
+  save: (): string => JSON.stringify({shape: worldShape(), ...world}),
   /** Calls back shortly after writes, once for a burst of them. */
   onChange(listener: () => void): () => void {
     if (!listeners.size) known = platform.save();

@@ -2,7 +2,8 @@ import type {Subject} from './subject';
 import {subjects} from './subjects';
 import type {World} from './world';
 
-function seed(start: number): World {
+/** A fresh world: every subject gives its records. */
+export function seedWorld(start = Math.floor(Date.now() / 1000)): World {
   const world = {
     start,
     last_id: 100000,
@@ -24,9 +25,6 @@ function shapeOf(value: unknown): string {
 let shape = 0;
 /** Changes with the records: a kept world of another shape begins anew. */
 export function worldShape(): number {
-  if (!shape) for (const letter of shapeOf(seed(0))) shape = (Math.imul(shape, 31) + letter.charCodeAt(0)) | 0;
+  if (!shape) for (const letter of shapeOf(seedWorld(0))) shape = (Math.imul(shape, 31) + letter.charCodeAt(0)) | 0;
   return shape;
 }
-
-/** A fresh world: every subject gives its records. */
-export const seedWorld = (start = Math.floor(Date.now() / 1000)): World => ({...seed(start), shape: worldShape()});

@@ -22,11 +22,10 @@ const constantsOf = {
   SourceCode: {scriptURL: 'http://localhost/index.bundle'},
   I18nManager: {isRTL: false, doLeftAndRightSwapInRTL: true},
   StatusBarManager: {HEIGHT: 24, DEFAULT_BACKGROUND_COLOR: 0},
+  RNCSafeAreaContext: {initialWindowMetrics: {insets, frame}},
 };
-/** Without these React Native takes its own ways. */
-const absent = new Set(['NativeReactNativeFeatureFlagsCxx', 'NativePerformanceCxx']);
-/** Said once at the start, because those flags are absent. */
-const expected = /feature flag/;
+/** Without this one React Native takes its own ways. */
+const absent = 'NativePerformanceCxx';
 
 function modulesOf(host) {
   const stored = {};
@@ -59,7 +58,7 @@ function modulesOf(host) {
     });
   const isCore = name => name in constantsOf || name in given;
   return {
-    __turboModuleProxy: name => host[name] ?? (absent.has(name) ? null : core(name)),
+    __turboModuleProxy: name => host[name] ?? (name === absent ? null : core(name)),
     nativeModuleProxy: new Proxy(host, {get: (own, name) => own[name] ?? (isCore(name) ? core(name) : undefined)}),
   };
 }
@@ -177,10 +176,7 @@ export const prepare = ({host}) => {
 /** Starts a bundle and lays its first screen out. `prepare` gets the bundle's globals before the app begins. */
 export async function openPhone(file, {prepare, isIOS = false, props = {ikey: '1'}} = {}) {
   const faults = [];
-  const fault = error => {
-    const text = error?.stack ?? String(error);
-    if (!expected.test(text)) faults.push(text);
-  };
+  const fault = error => void faults.push(error?.stack ?? String(error));
   const callable = {};
   const drawn = surface();
   const {ui, all, tell} = drawn;

@@ -3,7 +3,7 @@ import {createNavigationContainerRef, NavigationContainer, StackActions} from '@
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {configureStore} from '@reduxjs/toolkit';
 import {Text, View} from 'react-native';
-import {SafeAreaProvider} from 'react-native-safe-area-context';
+import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
 
 type Screens = Record<'First' | 'Second', undefined>;
@@ -20,7 +20,7 @@ const Second = () => <Text>second</Text>;
 
 export const EmptyApp = () => (
   <Provider store={store}>
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <NavigationContainer ref={navigation}>
         <Stack.Navigator screenOptions={{headerShown: false}}>
           <Stack.Screen name="First" component={First} />

@@ -1,6 +1,4 @@
 export interface PlatformRecords {
-  /** What the records of this world look like. */
-  shape: number;
   /** Unix seconds of the world's first start; seeded times are relative to it. */
   start: number;
   /** The last id given out. */
