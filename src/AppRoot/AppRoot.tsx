@@ -92,7 +92,7 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
 
   constructor(props: StartProps) {
     super(props);
-    for (const name of new Set([firstRoute(props).name, 'TabBarPage', 'ZqHomePage'])) preload(screenOf(name));
+    preload(screenOf(firstRoute(props).name));
   }
 
   componentDidMount() {
@@ -101,6 +101,8 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
     this.atEnd(followPhone(known));
     void recallPosition();
     this.listenToHost(known);
+    // A phone runs the code at once: the first screen stands before that.
+    this.after(0, () => preload(screenOf('ZqHomePage')));
     this.after(0.5, () => NativeApi.removeLaunch());
     // What nobody sees yet waits until the first screen stands: the app's own dialogs; and once all tabs do, the web
     // projects that it brings along and the newer ones that the platform lists.
