@@ -59,7 +59,8 @@ export default class VioDetailPage extends RecordPage<{id: Flag}, VioDetail> {
   protected draw(record: VioDetail) {
     const images = textsIn(record.images);
     const isOpen = this.until > Date.now();
-    const {tag, stamp} = looks[record.status ?? ViolationStatus.open] ?? {};
+    const status = record.status ?? (isOpen && ViolationStatus.open);
+    const {tag, stamp} = (status && looks[status]) || {};
     return (
       <View style={s.gap_8}>
         <View style={[s.flexRow, s.aCenter, s.gap_8]}>
