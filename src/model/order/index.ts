@@ -7,4 +7,5 @@ export * from './filters';
 export * from './groups';
 export * from './placing';
 export * from './records';
+export * from './state';
 export * from './stored';

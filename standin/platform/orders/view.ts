@@ -1,5 +1,5 @@
 import {orderLimit} from '../../../src/model/limits';
-import {OrderState, OrderStates} from '../../../src/model/order';
+import {OrderState, OrderStates, stateText as wordsFor} from '../../../src/model/order';
 import type {Call} from '../answers';
 import {pdfPage} from '../invoices/pdf';
 import {orderInvoiceStatus} from '../invoices/states';
@@ -24,35 +24,10 @@ const photos = (images: OrderImage[], since: number) =>
     add_time: time ? dateText(time, 16) : '',
   }));
 
-const stateTexts: Record<string, string> = {
-  [OrderState.complete]: '信息完整',
-  [OrderState.incomplete]: '信息缺失',
-  [OrderState.withdrawn]: '已取消',
-  [OrderState.imported]: 'API导入',
-  [OrderState.toPay]: '待付款',
-  [OrderState.open]: '待接单',
-  [OrderState.toCooperating]: '待合作店接单',
-  [OrderState.toAssigned]: '指定待接收',
-  [OrderState.expired]: '已过期',
-  [OrderState.taken]: '已接收',
-  [OrderState.onTheWay]: '配送中',
-  [OrderState.delivered]: '待确认完成',
-  [OrderState.finished]: '已完成',
-  [OrderState.refundAsked]: '退款中',
-  [OrderState.refundRefused]: '不同意退款',
-  [OrderState.refunded]: '退款成功',
-  [OrderState.appeal]: '申诉中',
-  [OrderState.appealDone]: '申诉完成',
-  [OrderState.cancelled]: '主动取消',
-};
-const examineTexts: Record<string, string> = {1: '待上传花图', 2: '待审图', 4: '审图失败'};
-export function stateText(order: Order): string {
-  if (order.order_state === OrderState.taken)
-    return examineTexts[order.examine_status] ?? (order.receive_way === '2' ? '待自提' : '已接收');
-  if (order.order_state === OrderState.open && order.order_type === '3') return '待报价';
-  if (order.order_state === OrderState.onTheWay && !order.sent_at) return '等待骑手接单';
-  return stateTexts[order.order_state] ?? '';
-}
+export const stateText = (order: Order): string =>
+  order.order_state === OrderState.onTheWay && !order.sent_at
+    ? '等待骑手接单'
+    : wordsFor({...order, deliver_type: order.receive_way});
 
 /** Goods in the one shape that all lists and details share. */
 export const goodsView = (order: Order) =>

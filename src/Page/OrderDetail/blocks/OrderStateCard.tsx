@@ -3,7 +3,7 @@ import {Text, View} from 'react-native';
 import {AfterSaleCountDown} from '../../../Component/orders/AfterSaleCountDown';
 import {DeliveryWhen} from '../../../Component/orders/DeliveryWhen';
 import {Touch} from '../../../Component/Touch';
-import {isPickUp, OrderState} from '../../../model/order';
+import {isPickUp, OrderState, stateText} from '../../../model/order';
 import * as s from '../../../style';
 import type {DetailOrder} from '../records';
 
@@ -28,7 +28,7 @@ export const OrderStateCard = ({order, isReceive, onLog, onEnd}: Props) => {
   return (
     <View style={[s.card, s.gap_4]}>
       <View style={[s.flexRow, s.aCenter, s.between]}>
-        <Text style={[s.fs_18, s.fw_b, s.c_t]}>{status_info}</Text>
+        <Text style={[s.fs_18, s.fw_b, s.c_t]}>{status_info || stateText(order)}</Text>
         <Touch onPress={onLog} hitSlop={12} style={[s.flexRow, s.aCenter]}>
           <Text style={[s.fs_13, s.c_6]}>订单跟踪</Text>
           <ChevronRight size={15} color={s.color9} />
