@@ -19,6 +19,8 @@ export interface ShopRecord {
   y_axis?: string;
   /** Kilometres from the place that was asked about. */
   distance?: string;
+  /** Its credit, as lists have it, and as its own page has it. */
+  credit_points?: Flag;
   store_credit_points?: Flag;
   three_month_order?: Flag;
   /** Percent of its reviews that are good. */

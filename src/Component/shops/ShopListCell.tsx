@@ -117,10 +117,10 @@ export class ShopListCell extends Acting<Props, State> {
     const {data, isAddNotCoop, isCreditRank, getDataWithTypeIndex, refreshList} = this.props;
     const {isAsked, reason} = this.state;
     this.shown = JSON.stringify(data);
-    const {store_name = '', store_label, store_address, three_month_order, store_credit_points, rank} = data;
+    const {store_name = '', store_label, store_address, three_month_order, credit_points, rank} = data;
     const distance = Number(data.distance) > 0 ? `${data.distance}km` : '';
     const figures = [
-      Number(store_credit_points) > 0 && `信用分${store_credit_points}`,
+      Number(credit_points) > 0 && `信用分${credit_points}`,
       Number(three_month_order) > 0 && `近3月接单${three_month_order}单`,
     ].filter(Boolean);
     return (

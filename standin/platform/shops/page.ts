@@ -57,9 +57,11 @@ export const shopPageHandlers: HandlersOf = {
     const pictures = shop.store_environment.map(pictureUrl);
     const owner = findMember(shop.member_id)!;
     const {licence} = standing(owner);
+    const {credit_points: store_credit_points, ...view} = shopView(shop, call.member, x, y);
     return done({
       store_info: {
-        ...shopView(shop, call.member, x, y),
+        ...view,
+        store_credit_points,
         ...trust(shop),
         store_mobile: '',
         // The page of its micro-store on the web.

@@ -66,12 +66,10 @@ const depositLevel = ({deposit}: Member) => String(levels.filter(yuan => deposit
 export function shopView(shop: Shop, viewer?: Member, x = '', y = '') {
   const owner = findMember(shop.member_id)!;
   const has = standing(owner);
-  const points = String(creditOf(shop).total);
   const distance = kilometres(shop.x_axis, shop.y_axis, x, y);
   const is = (kind: Relation['kind']) => isRelated(viewer?.member_id ?? '', shop.member_id, kind);
   return {
     store_id: shop.store_id,
-    store_id_new: shop.store_id,
     member_id: shop.member_id,
     member_name: owner.member_name,
     member_avatar: pictureUrl(owner.avatar),
@@ -109,8 +107,7 @@ export function shopView(shop: Shop, viewer?: Member, x = '', y = '') {
     is_store_good: flag(has.selected),
     nk_shop_id: shop.nk_shop_id,
     ...goodsOnSale(shop.nk_shop_id),
-    store_credit_points: points,
-    credit_points: points,
+    credit_points: String(creditOf(shop).total),
     praise_rate: String(shop.praise),
     three_month_order: String(ordersTaken(shop.member_id, 90)),
     on_time_rate: onTimeRate(shop),
@@ -353,7 +350,7 @@ export const shopHandlers: HandlersOf = {
         const other = findMember(other_id)!;
         return {
           ...(shop
-            ? shopView(shop, call.me)
+            ? {...shopView(shop, call.me), store_id_new: shop.store_id}
             : {store_id: '', store_id_new: '', store_name: '', store_label: pictureUrl(other.avatar)}),
           member_id: other_id,
           member_name: other.member_name,

@@ -45,7 +45,7 @@ export const StoreRow = ({store, kind, onChoose, onChat, onPhone, onCancelled}: 
           {Number.parseFloat(distance) > 0 && (
             <Text style={[s.fs_12, s.c_6]}>{distance.endsWith('km') ? distance : `${distance}km`}</Text>
           )}
-          <Text style={[s.fs_12, s.c_6]}>信誉分 {store.store_credit_points}</Text>
+          {store.credit_points !== undefined && <Text style={[s.fs_12, s.c_6]}>信誉分 {store.credit_points}</Text>}
           {store.member_cancel_count !== undefined && (
             <Touch onPress={onCancelled} hitSlop={10}>
               <Text style={[s.fs_12, {color: s.colorLink}]}>撤单量 {store.member_cancel_count}</Text>

@@ -83,7 +83,7 @@ export default class CreditRankPage extends Page<object, State> {
               <Text style={[s.fs_12, styles.about]}>我的店铺</Text>
             </View>
             <Text style={styles.rank}>
-              {own.store_credit_points}
+              {own.credit_points}
               <Text style={[s.fs_12, s.fw_n]}>分</Text>
             </Text>
           </View>
