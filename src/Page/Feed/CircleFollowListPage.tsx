@@ -83,7 +83,7 @@ export default class CircleFollowListPage extends Page<FeedRoutes['CircleFollowL
               {store_name || member_name}
             </Text>
             <Text numberOfLines={1} style={[s.fs_12, s.c_9]}>
-              {this.isFans ? `${follow_time}关注了你` : `会员名：${member_name}`}
+              {this.isFans ? `${follow_time}关注了你` : `会员名：${member_name ?? ''}`}
             </Text>
           </View>
         </Touch>

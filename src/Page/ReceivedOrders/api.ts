@@ -43,7 +43,7 @@ export interface StatusDesc {
 }
 export interface BackOrderReason {
   id: string;
-  name: string;
+  name?: string;
 }
 /** An order that another shop has taken from this one. */
 export interface PassedOn {

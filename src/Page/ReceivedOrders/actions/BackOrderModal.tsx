@@ -39,7 +39,7 @@ export class BackOrderModal extends Acting<Props, State> {
 
   /** A reason of the shop's own. */
   private get other() {
-    return this.props.reasons.find(({name}) => name.includes('其他'))?.id;
+    return this.props.reasons.find(({name}) => name?.includes('其他'))?.id;
   }
   private get isSelectOther() {
     return !!this.other && this.state.chosen.includes(this.other);
@@ -101,7 +101,7 @@ export class BackOrderModal extends Acting<Props, State> {
             <Text style={[s.fs_12, s.fw_n, s.c_9]}> (可多选)</Text>
           </Text>
           <Chips
-            options={reasons.map(({id, name}) => ({value: id, label: name}))}
+            options={reasons.map(({id, name}) => ({value: id, label: name ?? ''}))}
             value={chosen}
             onChange={values => this.setState({chosen: values})}
           />

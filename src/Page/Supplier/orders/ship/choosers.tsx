@@ -43,7 +43,8 @@ export const HcSBoxSpecModal = ({
     answer={answer}
   />
 );
-export const boxSize = ({lengths, widths, heights}: HcsPackFeeTemplate) => `${lengths}*${widths}*${heights}`;
+export const boxSize = ({lengths, widths, heights}: HcsPackFeeTemplate) =>
+  `${lengths || 0}*${widths || 0}*${heights || 0}`;
 
 /** Which of the ordered goods are missing. */
 export const HcSStockoutGoodsModal = ({
