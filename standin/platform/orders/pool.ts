@@ -15,7 +15,7 @@ import {deliveriesWith, findOrder, isOfferedTo, PACKET_ORDERS, take} from './flo
 import {avoids, isReleasedBy, missing, otherProvince, poolStore, refusal} from './limits';
 import {creditInfo} from './rebate';
 import type {Bid, Order} from './records';
-import {contactsFor, goodsInShort, listedGoods, orderView} from './view';
+import {contactsFor, goodsInShort, listedGoods, orderView, piecesOf} from './view';
 
 /** Seconds between the queue and its check. */
 const WAIT = 3;
@@ -273,6 +273,7 @@ export const poolHandlers: HandlersOf = {
       ...store,
       ...poolRow(order, member),
       ...contactsFor(call, order),
+      quantity: piecesOf(order),
       prompt_config: promptFor(member),
       seller_btn_tips: store && store.is_vip_user !== '1' ? '开通优先抢单，订单优先通知，抢单更快人一步' : '',
       seller_btn_type: flag(store && store.is_vip_user !== '1'),

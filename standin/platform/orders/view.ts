@@ -52,7 +52,8 @@ function attachmentUrl(name: string, order: Order): string {
 }
 
 const filesOf = (order: Order) => order.attachments.map(name => attachmentUrl(name, order));
-const piecesOf = ({goods}: Order) => String(goods.reduce((sum, {quantity}) => sum + quantity, 0));
+/** How many pieces there are, of all goods. */
+export const piecesOf = ({goods}: Order) => String(goods.reduce((sum, {quantity}) => sum + quantity, 0));
 /** What was ordered, as lists have it. */
 export const listedGoods = (order: Order) => ({order_goods: goodsView(order), attachment: filesOf(order)});
 /** As details have it. */

@@ -50,6 +50,14 @@ test('an order is taken from its detail; the subsidy orders follow, and the next
   await next.seesNot('立即抢单');
 });
 
+test('the detail counts the pieces of all goods', async () => {
+  const app = await openDetail(seeded.open, 'receiver', ({orders}) => {
+    const {goods} = orders.find(({order_id}) => order_id === seeded.open)!;
+    goods.push({...goods[0]!, quantity: 6});
+  });
+  await app.sees('7');
+});
+
 test('a quote is made from the detail, which then closes; it is changed and taken back', async () => {
   const app = await openDetail(seeded.alsoOpen, 'receiver');
   const bid = () =>
