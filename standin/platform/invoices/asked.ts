@@ -2,7 +2,7 @@ import {complainReasons, InvoiceRecordStatus, isDisputed} from '../../../src/mod
 import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {yuan} from '../money/account';
 import type {Order} from '../orders/records';
-import {contactsFor, goodsView, listedGoods, orderView} from '../orders/view';
+import {contactsFor, filesOf, goodsView, listedGoods, orderView} from '../orders/view';
 import {pictureNames} from '../pictures';
 import {dateText, now, world} from '../world';
 import {
@@ -70,6 +70,7 @@ export const askedInvoiceHandlers: HandlersOf = {
         ...orderView(order, call.me),
         ...contactsFor(call, order),
         goods_info: goodsView(order),
+        attachment: filesOf(order),
         invoice_title: titleName(order),
         complete_time: dateText(order.finished_at, 16),
         complete_timestamp: order.finished_at,

@@ -51,7 +51,8 @@ function attachmentUrl(name: string, order: Order): string {
   return `data:application/pdf;base64,${pdfPage([{x: 40, y: 60, text: '订单清单', size: 20}, ...lines], [])}#${name}`;
 }
 
-const filesOf = (order: Order) => order.attachments.map(name => attachmentUrl(name, order));
+/** What stands in place of the goods, where the releaser has sent files. */
+export const filesOf = (order: Order) => order.attachments.map(name => attachmentUrl(name, order));
 /** How many pieces there are, of all goods. */
 export const piecesOf = ({goods}: Order) => String(goods.reduce((sum, {quantity}) => sum + quantity, 0));
 /** What was ordered, as lists have it. */

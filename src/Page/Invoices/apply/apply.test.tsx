@@ -24,6 +24,11 @@ test('whoever has no invoice title yet is asked for one at once', async () => {
   await app.at('ApplyInvoicePage');
 });
 
+test('an order that was placed as pictures shows them before an invoice is asked for', async () => {
+  const app = await openApp({as: 'releaser', route: 'ChooseOrderInvoicePage'});
+  await app.sees('查看附件');
+});
+
 test('three orders are asked for at once, issued, questioned, refused and ruled on; both sides see every step', async () => {
   let app = await openApp({as: 'releaser', route: 'ChooseOrderInvoicePage'});
   app.host.outcomes.file = 'sample';
