@@ -87,6 +87,24 @@ test('a shop reads to the cent what a subsidy order brings it', async () => {
   expect([find(app, seeded.subsidised).order_state, shop.balance - before]).toEqual(['80', 26780]);
 });
 
+test('an order whose record has no words for its state is called as in the lists', async () => {
+  const app = await openApp({as: 'releaser'});
+  const {answer} = app.platform;
+  jest.spyOn(app.platform, 'answer').mockImplementation(request => {
+    const given = answer(request);
+    return {...given, text: given.text.replace(/"status_info":"[^"]*",/g, '')};
+  });
+  for (const [order_id, state] of [
+    ['705', '待报价'],
+    ['723', '待上传花图'],
+    ['726', '待自提'],
+    ['771', '退款中'],
+  ] as const) {
+    await app.open('ReleaseOrderDetailPage', {order_id});
+    await app.sees(state);
+  }
+});
+
 test('what was refunded stands between the price and what is left, on both sides', async () => {
   for (const [as, route] of [
     ['receiver', 'ReceiveOrderDetailPage'],
