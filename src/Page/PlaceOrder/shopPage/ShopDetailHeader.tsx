@@ -39,8 +39,8 @@ export class ShopDetailHeader extends Living<Props> {
     const {distance = storeInfo.distance} = this.props;
     const show = (urls: string[]) => showPictures(urls.map(url => ({url})));
     const figures: [label: string, value: ReactNode, onPress?: () => void][] = [
-      ['信用分', storeInfo.store_credit_points ?? 0],
-      ['近3月接单', storeInfo.three_month_order ?? 0],
+      ['信用分', storeInfo.store_credit_points ?? '-'],
+      ['近3月接单', storeInfo.three_month_order ?? '-'],
       ['准时送达率', Number(on_time_rate) > 0 ? `${on_time_rate}%` : '-', explainMark.onTime],
       ['好评率', Number(storeInfo.praise_rate) > 0 ? `${storeInfo.praise_rate}%` : '-'],
     ];
