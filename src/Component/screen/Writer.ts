@@ -134,6 +134,12 @@ const asDone = ({written}: Silent, late?: string): Written => ({...written, ok: 
 const inTime = (found: Promise<Found>) =>
   Promise.race([found, new Promise<Found>(resolve => setTimeout(() => resolve(''), LONGEST.reload * 1000))]);
 
+/** Its screen has closed before the record told anything: once the line is back, what the other screens show is read again. */
+async function freshenOthers(): Promise<void> {
+  while (!(await isLineUp())) await new Promise(resolve => setTimeout(resolve, AGAIN * 1000));
+  emit(EventName_MemberChangedSomething);
+}
+
 /** Sends what a screen writes, one at a time. */
 export class Writer {
   /** The change that is under way: only its own end makes room for the next. */
@@ -270,6 +276,7 @@ export class Writer {
     const isKnown = () => this.silent.get(about) !== silent;
     // On another screen nobody would know what is meant, unless it has a name.
     const isHeard = () => !this.running && !isDialogUp() && (about || this.dialogs.isInFront());
+    this.dialogs.atEnd(() => isKnown() || void freshenOthers());
     const stop = this.dialogs.every(AGAIN, async () => {
       if (isKnown()) return stop();
       // Where only the page can be read, it would tell of each failure.

@@ -90,6 +90,21 @@ test('what was answered about a violation shows at once in the list and the scor
   await app.sees('-9');
 });
 
+test('whoever leaves before it is known what became of an answer finds it in the list once the line is back', async () => {
+  const app = await openApp({as: 'receiver', route: 'ViolistPage'});
+  await tap(app, '未按要求上传完工实拍图');
+  await tap(app, '确认违规');
+  app.loseLineAt('violation/confirm_violation');
+  await tap(app, '确认');
+  await app.sees(/^网络不稳定，没有收到结果/);
+  await act(async () => GoBack());
+  await app.wait(11);
+  await app.sees(/^请在期限内确认或申诉/);
+  app.platform.weather.mode = 'fine';
+  await app.wait(11);
+  await app.seesNot(/^请在期限内确认或申诉/);
+});
+
 test('an open violation shows at once how its appeal has ended', async () => {
   const app = await openApp({as: 'receiver'});
   const {token} = app.platform.loginRecord('10001');
