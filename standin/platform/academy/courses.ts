@@ -49,7 +49,7 @@ export const newest = (a: {time: number}, b: {time: number}) => b.time - a.time;
 export const auditCodes = {none: 0, review: 1, passed: 2, refused: 3} as const;
 
 /** Who stands under a lesson: its florist, or the organisation that it belongs to. */
-function authorOf({member_id, org_id}: AnyCourse) {
+export function authorOf({member_id, org_id}: AnyCourse) {
   const org = organisationOf(org_id);
   const person = academyPerson(member_id);
   return {

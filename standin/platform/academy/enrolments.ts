@@ -44,6 +44,8 @@ export function enrolmentRow(enrolment: Enrolment, viewer?: Member) {
     4: `${dotted(ends)} 结课`,
     5: '已结课',
   }[stage];
+  const {review, open} = enrolment;
+  const held = {none: '', review: '审核中', refused: '审核不通过', passed: open ? '' : '已暂停报名'}[review];
   return {
     recruit_id: Number(recruit_id),
     recruit_title: enrolment.title,
@@ -54,7 +56,7 @@ export function enrolmentRow(enrolment: Enrolment, viewer?: Member) {
     addr: [areaNames(province_id, city_id, area_id), enrolment.address].filter(Boolean).join(' '),
     recruit_txt: `${dateText(starts, 10).slice(5)}开课`,
     // Lists have nothing else to say it by.
-    apply_duration: !enrolment.open && ['1', '2'].includes(stage) ? '已暂停报名' : next,
+    apply_duration: (['1', '2'].includes(stage) && held) || next,
     recruit_type: enrolment.recruit_type,
     recruit_price: yuan(enrolment.price),
     day: Math.max(1, Math.round((ends - starts) / DAY)),

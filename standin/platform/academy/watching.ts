@@ -8,6 +8,7 @@ import {dateText, findMember, now, startOfDay, world} from '../world';
 import {FILM, filmOf, isBought, lessonsFor, maySee, mayWatch, pricesFor, runs} from './access';
 import {
   type AnyCourse,
+  authorOf,
   coursesOf,
   courseView,
   durationOf,
@@ -203,7 +204,7 @@ export const watchingHandlers: HandlersOf<typeof lessonApi & typeof playerApi> =
         .sort((a, b) => isLike(b) - isLike(a) || mostLearned(a, b))
         .slice(0, 6)
         .map(lesson => {
-          const {name, avatar} = academyPerson(lesson.member_id);
+          const {is_identity, member_id, teacher_name, teacher_img} = authorOf(lesson);
           return {
             id: lesson.lession_id,
             lession_name: lesson.title,
@@ -212,9 +213,10 @@ export const watchingHandlers: HandlersOf<typeof lessonApi & typeof playerApi> =
             lession_type: lesson.lession_type,
             learn_num: learnersOf(lesson),
             duration: durationOf(lesson),
-            member_id: lesson.member_id,
-            teacher_name: name,
-            teacher_img: avatar,
+            // An organisation has no florist's page.
+            member_id: is_identity === 2 ? '0' : member_id,
+            teacher_name,
+            teacher_img,
           };
         }),
     );

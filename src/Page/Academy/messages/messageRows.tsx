@@ -25,7 +25,7 @@ interface DeedProps {
   /** At the right end of the last line. */
   action?: ReactNode;
 }
-/** What else than lessons has comments. */
+/** What else than lessons has comments. What is liked or rated is always a lesson, whatever its `type`. */
 const others: Record<number, (id?: Code) => void> = {
   [CommentAbout.ARTICLE]: id => PushToPage('ZurIvTeacherSpecialPage', {id}),
   [CommentAbout.POST]: id => PushToPage('ZurIvFindDetailPage', {id}),
@@ -34,7 +34,7 @@ const others: Record<number, (id?: Code) => void> = {
 const DeedRow = ({data, deed, children, action}: DeedProps) => {
   const {color} = useTheme();
   const {item_id: id, type, type_text: tag} = data;
-  const openText = others[Number(type)];
+  const openText = action ? others[Number(type)] : undefined;
   return (
     <Touch card={!!action} onPress={() => (openText ? openText(id) : openLesson(data))} style={styles.card}>
       <View style={[s.flexRow, s.aCenter, s.gap_8]}>

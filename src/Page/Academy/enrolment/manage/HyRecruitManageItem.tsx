@@ -29,7 +29,7 @@ export const HyRecruitManageItem = ({data, callback, act}: Props) => {
   const review = audit_status === undefined ? undefined : reviews[audit_status];
   return (
     <EnrolmentNow data={data} onTurn={callback}>
-      {({stage, next}) => {
+      {({stage}) => {
         const isOver = stage === RecruitStatus.RECRUIT_END;
         return (
           <Touch card onPress={() => openRecruit(data, callback)} style={styles.card}>
@@ -43,7 +43,7 @@ export const HyRecruitManageItem = ({data, callback, act}: Props) => {
                   <RecruitTag text={review ?? _getRecruitStatusStr(stage)} isOn={!review && !isOver} />
                 </View>
                 <Text numberOfLines={1} style={[s.fs_12, s.c_6]}>
-                  {next}
+                  {data.apply_duration}
                 </Text>
                 <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
                   <RecruitPrice data={data} style={{flexShrink: 1}} />
