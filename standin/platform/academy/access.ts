@@ -23,7 +23,10 @@ export const isBought = (member: Member | undefined, course: AnyCourse): boolean
   hasBought(member?.member_id, kindOf(course), idOf(course)) || ('collection_id' in course && hasAll(member, course));
 /** Lesson by lesson, until there is nothing left to pay for. */
 const hasAll = (member: Member | undefined, collection: LessonCollection) =>
-  collection.charge_model === 2 && missingIn(undefined, collection).length > 0 && !missingIn(member, collection).length;
+  collection.charge_model === 2 &&
+  !runs(member, collection) &&
+  missingIn(undefined, collection).length > 0 &&
+  !missingIn(member, collection).length;
 
 /** Only who runs a course sees it before it is public; who has bought it keeps it when it leaves the shelf. */
 export const maySee = (member: Member | undefined, course: AnyCourse): boolean =>
