@@ -15,8 +15,10 @@ import type {LoginInfo} from '../../src/model/login';
 import {isIOS} from '../../src/style/sizes';
 import {platform} from '../platform';
 import {openPayment} from '../platform/money/account';
+import {seeded} from '../platform/orders/seeded';
 import {HostLayer} from './HostLayer';
 import {host} from './index';
+import {announceNotices} from './pushes';
 
 const {NativeApi, APIHelper} = NativeModules as {NativeApi: HostApi; APIHelper: HostTransportApi};
 const press = (name: string | RegExp) => act(async () => void fireEvent.press(screen.getByRole('button', {name})));
@@ -122,4 +124,22 @@ test('a message reaches the other member, who sees it as unread once', async () 
   await act(async () => NativeApi.chatWithData(conversation.sender, '', '0', '{}'));
   await press('关闭');
   expect(await unread()).toBe('0');
+});
+
+test('the phone of an employee tells of his own orders alone where he may not see all', async () => {
+  const {groups, orders} = platform.world;
+  groups.find(({group_id}) => group_id === '81')!.show_order = '0';
+  const order = orders.find(({order_id}) => order_id === seeded.delivered)!;
+  const {token} = platform.loginRecord('10001');
+  host.logIn('10002', '61');
+  announceNotices();
+  for (const [account_id, told] of [
+    ['', false],
+    ['61', true],
+  ] as const) {
+    order.account_id = account_id;
+    platform.answer({kind: '0', path: 'seller_remind', params: {order_id: order.order_id}, token});
+    await act(() => new Promise(resolve => setTimeout(resolve, 150)));
+    expect(!!screen.queryByText('花店提醒您确认收货')).toBe(told);
+  }
 });

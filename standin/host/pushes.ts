@@ -14,6 +14,7 @@ import {asPush, incomeLimit} from '../platform/academy/notices';
 import {rightsOf} from '../platform/credit/rules';
 import {hearsOfPosts, isPushed, isQuiet} from '../platform/messages/settings';
 import type {Notice} from '../platform/notices/records';
+import {seesOrderOf} from '../platform/notices/requests';
 import {findMember} from '../platform/world';
 import {later} from './later';
 import {pushAllowed} from './permissions';
@@ -82,14 +83,18 @@ export const pushOperations = {
   clearAppOrderPushLog: () => tapped.set([]),
 } satisfies Partial<HostApi>;
 
-/** What came after `last` for the member, the newest at the end. */
-function newsFor(member: string | undefined, last: number) {
+/** What came after `last` for whoever is logged in, the newest at the end. */
+function newsAfter(last: number) {
+  const {member_id, account_id} = currentLogin() ?? {};
+  const {accounts, notices, academy_notices, interactions} = platform.world;
+  const me = findMember(member_id ?? '');
+  if (!me) return [];
+  const account = accounts.find(each => each.account_id === account_id);
   const isNew = (id: string, {member_id, read}: {member_id: string; read: boolean}) =>
-    member_id === member && !read && Number(id) > last;
-  const {notices, academy_notices, interactions} = platform.world;
+    member_id === me.member_id && !read && Number(id) > last;
   return [
     ...notices
-      .filter(notice => isNew(notice.message_id, notice) && isPushed(notice))
+      .filter(notice => isNew(notice.message_id, notice) && isPushed(notice) && seesOrderOf({me, account}, notice))
       .map(notice => ({
         id: notice.message_id,
         title: notice.message_title,
@@ -117,7 +122,7 @@ function newsFor(member: string | undefined, last: number) {
 export function announceNotices() {
   let last = Number(platform.world.last_id);
   platform.onChange(() => {
-    const news = newsFor(currentLogin()?.member_id, last);
+    const news = newsAfter(last);
     last = Math.max(last, Number(platform.world.last_id));
     if (news.some(({isOrder}) => isOrder)) signal(EventName_PushRefreshOrderListListener);
     // One is shown; what the others are about has changed as well.

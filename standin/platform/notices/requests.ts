@@ -1,6 +1,7 @@
 import {type Call, done, type HandlersOf, page} from '../answers';
 import {readInteractions, unreadInteractions} from '../feed/requests';
-import {releasedBy} from '../orders/access';
+import {hasSide} from '../orders/access';
+import {findOrder} from '../orders/flow';
 import {readAnswers, unreadAnswers} from '../support/requests';
 import {flag, world} from '../world';
 import type {Notice} from './records';
@@ -12,15 +13,14 @@ const sources: [message_type: string, name: string, fits: Fits][] = [
   ['3', '系统通知', ({centre, type}) => centre === 'system' && type !== 'transfer'],
   ['4', '活动通知', ({centre}) => centre === 'activity'],
 ];
+/** Of released orders an employee is told nothing but of those that he may see. */
+export const seesOrderOf = (who: Pick<Call, 'me' | 'account'>, {new_type, order_id}: Notice): boolean =>
+  !who.account || new_type !== '2' || hasSide(who, 'member_id', findOrder(order_id));
 /** What was told to whoever asks, newest first; an employee does not read what is not his to know. */
-function noticesOf(call: Call): Notice[] {
-  const {me, account, may} = call;
-  const seen = account && new Set(releasedBy(call).map(({order_id}) => order_id));
-  return world.notices
-    .filter(({member_id, concerns}) => member_id === me.member_id && may(concerns))
-    .filter(({new_type, order_id}) => !seen || new_type !== '2' || seen.has(order_id))
+const noticesOf = (call: Call): Notice[] =>
+  world.notices
+    .filter(notice => notice.member_id === call.me.member_id && call.may(notice.concerns) && seesOrderOf(call, notice))
     .sort((a, b) => b.time - a.time);
-}
 const isRead = ({account}: Call, {read, read_by}: Notice) =>
   read || (!!account && read_by.includes(account.account_id));
 const unread = (call: Call) => noticesOf(call).filter(notice => !isRead(call, notice));

@@ -11,7 +11,7 @@ export type Side = 'member_id' | 'to_id';
  * Whether whoever asks has that side of the order; every request about an order and every list ask here. What the owner
  * and his other employees have released is an employee's to see and to change only where his group shows all orders.
  */
-export function hasSide({me, account}: Call, side: Side, order?: Order): order is Order {
+export function hasSide({me, account}: Pick<Call, 'me' | 'account'>, side: Side, order?: Order): order is Order {
   if (order?.[side] !== me.member_id) return false;
   return (
     side === 'to_id' || !account || order.account_id === account.account_id || groupOf(account)?.show_order === '1'
