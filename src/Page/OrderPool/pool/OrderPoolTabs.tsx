@@ -98,14 +98,15 @@ export class OrderPoolTabs extends Living<Props, State> {
   };
 
   private count = async () => {
-    // The last member's numbers go with the member.
-    if (!AppIsLogin) return emit(EventName_WaitOrderList_AssignNum, {});
+    if (!AppIsLogin) return;
     const {ok, data} = await this.latest('count', ask('ordlist_tab_count'));
     if (ok) emit(EventName_WaitOrderList_AssignNum, data ?? {});
   };
 
   private _updateListData = (isLogin = false, record: LoginInfo | null = null) => {
     this.stores = {};
+    // The last member's numbers go with the member.
+    emit(EventName_WaitOrderList_AssignNum, {});
     for (const list of [this.pool, this.quotes, this.assigned]) list.current?._loginStateChange(isLogin, record);
     if (isLogin) void store.dispatch(getRebateStatus());
   };
