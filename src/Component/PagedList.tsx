@@ -122,6 +122,8 @@ type Item<Row> = Row | Group<Row> | Block<Row>;
 const UNMARKED: Mark = {isChoosing: false, isSelect: false};
 /** So many rows are read again at once. */
 const MANY = 100;
+/** By then, in seconds, rows that have come are laid out. */
+const LAID_OUT = 0.3;
 /** So near to its end, in points, the reader has come to the end of a list. */
 const AT_END = 8;
 
@@ -136,6 +138,10 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
   private list = createRef<FlatList<Item<Row>>>();
   private busy = false;
   private isAtEnd = false;
+  /** How high the list and its rows are; without rows nothing is known of them. */
+  private height = 0;
+  private content = Infinity;
+  private notYet = () => {};
 
   readonly loader = new PagedLoader<Row, Query>(
     {...this.props, load: (...page) => this.props.load(...page), query: this.props.query as Query},
@@ -170,6 +176,8 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
     this.setState(({turn, pulled}) => ({turn: turn + 1, pulled: pulled && !ended}));
     this.props.selection?.listed(rows);
     if (!ended) return;
+    this.notYet();
+    this.notYet = this.after(LAID_OUT, this.fill);
     if (failure !== null && rows.length && !quiet && !this.props.silent) toast(failure || '数据获取失败');
     this.props.onAnswer?.(this.loader);
   }
@@ -205,6 +213,8 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
 
   /** After a failure the end is asked for again only when the reader comes back to it. */
   private ended = () => this.loader.failure === null && void this.loader.more();
+  /** Rows that leave room below them can't be scrolled, and nobody would ask for the next ones. */
+  private fill = () => this.content < this.height && this.ended();
   private scrolled = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     const {contentOffset, layoutMeasurement, contentSize} = event.nativeEvent;
     const isAtEnd = contentOffset.y + layoutMeasurement.height > contentSize.height - AT_END;
@@ -309,6 +319,14 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
               </>
             ) : null
           }
+          onLayout={({nativeEvent}) => {
+            this.height = nativeEvent.layout.height;
+            this.fill();
+          }}
+          onContentSizeChange={(_, height) => {
+            this.content = rows.length ? height : Infinity;
+            this.fill();
+          }}
           onEndReached={this.ended}
           onEndReachedThreshold={0.5}
           onScroll={this.scrolled}

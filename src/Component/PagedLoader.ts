@@ -183,10 +183,9 @@ export class PagedLoader<Row extends object, Query = unknown> {
   /** Tells the row apart from all others of this list. */
   key = (row: Row): string => this.keys.get(row) ?? '';
 
-  /** Somebody else is logged in now. Asks anew unless the screen has done so; another member's rows go at once. */
+  /** Somebody else is logged in now. Asks anew unless the screen has done so. */
   loginChanged = (): void => {
     if (this.asker === undefined || this.asker === loginKey()) return;
-    if (this.asker) this.clear();
     void this.reload();
   };
 
@@ -271,7 +270,11 @@ export class PagedLoader<Row extends object, Query = unknown> {
     const first = page === this.firstPage;
     this.asked = page;
     this.taken = 0;
-    if (this.asker && this.asker !== loginKey()) this.reader++;
+    // Also where the screen asks by itself, and then gets no answer.
+    if (this.asker && this.asker !== loginKey()) {
+      this.reader++;
+      this.clear();
+    }
     this.asker = loginKey();
     this.loading = true;
     this.failure = null;

@@ -1,11 +1,11 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {createRef, lazy, Suspense} from 'react';
-import {StyleSheet, Text} from 'react-native';
+import {FlatList, StyleSheet, Text} from 'react-native';
 import {host} from '../../standin/host';
 import {onAndroid, openApp, settle} from '../../test/openApp';
 import {type Answer, ask} from '../api/ask';
 import {memberId} from '../globals';
-import {appEvent, emit} from '../host/events';
+import {addListener, appEvent, EventName_LoginStatusListener, emit} from '../host/events';
 import {RawStorage} from '../host/LocalStorage';
 import {GoBack, PushToPage, registerRoutes} from '../navigation';
 import {SCREEN_HEIGHT, SCREEN_WIDTH} from '../style';
@@ -289,4 +289,35 @@ test('a list begins anew for whoever is logged in now, also when the login came 
   await settle(100);
   screen.getByText('member 10002');
   expect([screen.queryByText('member 10001'), list.current?.loader.loading]).toEqual([null, false]);
+});
+
+test('the rows of whoever has left go, also when the screen itself asks anew and gets no answer', async () => {
+  await openApp({as: 'receiver'});
+  const list = createRef<PagedList<{id: string}>>();
+  const load = async () => ({ok: memberId() === '10001', msg: '', data: [{id: memberId()}]}) as Answer<unknown>;
+  render(<PagedList ref={list} load={load} keyOf={({id}) => id} renderRow={({id}) => <Text>{`member ${id}`}</Text>} />);
+  const login = addListener(EventName_LoginStatusListener, () => void list.current?.reload());
+  await settle(100);
+  screen.getByText('member 10001');
+  await act(async () => host.logIn('10002'));
+  await settle(100);
+  login.remove();
+  expect(screen.queryByText('member 10001')).toBeNull();
+});
+
+test('a list goes on by itself as long as its rows leave room below them', async () => {
+  const ROW = 100;
+  const pages: number[] = [];
+  const load = async (page: number) => {
+    pages.push(page);
+    return {ok: true, msg: '', data: {list: [{id: page}], total: 9}} as Answer<unknown>;
+  };
+  render(<PagedList load={load} keyOf={({id}) => id} renderRow={({id}: {id: number}) => <Text>{id}</Text>} />);
+  screen.UNSAFE_getByType(FlatList).props.onLayout({nativeEvent: {layout: {height: 3 * ROW}}});
+  for (let turn = 0; turn < 5; turn++) {
+    await settle(100);
+    screen.UNSAFE_getByType(FlatList).props.onContentSizeChange(0, pages.length * ROW);
+  }
+  await settle(1000);
+  expect(pages).toEqual([1, 2, 3]);
 });
