@@ -68,3 +68,15 @@ test('a phone that is slow to say who is logged in makes no member a visitor', a
   await app.sees('充值金额');
   await app.seesNot('登录 Zinquo');
 });
+
+test('a phone that never says who is logged in keeps nobody out, and the next login counts', async () => {
+  answersOnce(new Promise(() => {}));
+  const app = await openApp({tabs: true});
+  await app.press('我的');
+  await app.wait(10);
+  await app.sees('登录/注册');
+  answersOnce(Promise.resolve());
+  app.host.logIn('10001');
+  await app.sees('苔与云雀');
+  expect(unreadMessages()).toBeGreaterThan(0);
+});

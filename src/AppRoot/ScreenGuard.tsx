@@ -12,7 +12,7 @@ import {useStore} from '../store';
 const broken = (again: () => void) => <LoadStateView promptText="页面出了点问题" callback={again} />;
 
 /** They stand before the phone has said who is logged in, and are told when it does; every other screen waits for that. */
-const atOnce = ['AppLaunchPage', 'TabBarPage'];
+const atOnce = ['AppLaunchPage', 'TabBarPage', 'WebViewPage'];
 
 interface Props {
   route: {key: string; name: string; params?: object};

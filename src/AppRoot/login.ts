@@ -5,6 +5,7 @@ import {
   forgetMemberGlobals,
   HyUserCenterData,
   isHyOrg,
+  isLoginKnown,
   isSubAccount,
   loginKey,
   memberId,
@@ -35,6 +36,8 @@ import {activeTime} from './activeTime';
 
 const {dispatch} = store;
 const MOST_ACCOUNTS = 5;
+/** Seconds after which the app goes on without the phone's word on who is logged in. */
+const PATIENCE = 10;
 
 const hostLogin = () =>
   new Promise<[boolean, LoginInfo | null]>(resolve =>
@@ -131,13 +134,19 @@ const inTurn = (change: Promise<void>): Promise<void> => {
   return changes;
 };
 
-/** Asks the host who is logged in when the app starts. */
-export const readLoginAtStart = () => inTurn(takeFirst());
+/** Asks the host who is logged in when the app starts. One that stays silent keeps nobody out, and may still say it later. */
+export const readLoginAtStart = () => inTurn(Promise.race([takeFirst(), goOnWithout()]));
 /** The host reports a login or a logout. */
 export const changeLogin = (loggedIn: boolean) => inTurn(changes.then(() => takeChange(loggedIn)));
 
+async function goOnWithout() {
+  await new Promise(resolve => setTimeout(resolve, PATIENCE * 1000));
+  if (!isLoginKnown) dispatch(changeLoginState(false));
+}
 async function takeFirst() {
   const [[loggedIn, record], wasOrg] = await Promise.all([hostLogin(), recall(HY_IS_ORG)]);
+  // The word comes late, and somebody has logged in meanwhile.
+  if (AppIsLogin) return;
   setIsHyOrg(loggedIn && wasOrg === true);
   if (loggedIn) return enter(record);
   takeRecord(null);

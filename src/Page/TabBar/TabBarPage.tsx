@@ -4,7 +4,7 @@ import {connect} from 'react-redux';
 import {LoadStateView} from '../../Component/LoadStateView';
 import {lazy} from '../../Component/lazy';
 import Page from '../../Component/Page';
-import {type AppConfig, Showing, ZQTabBarIndex, zqTabIcon} from '../../globals';
+import {type AppConfig, HyIsSH, Showing, ZQTabBarIndex, zqTabIcon} from '../../globals';
 import {watchBackKey} from '../../host/backKey';
 import {
   Event_ToMainPage,
@@ -106,12 +106,15 @@ class TabBarPage extends Page<object, State, Props> {
 
   /** The host may start the app right here, where no launch page has settled the identity and the stores' review. */
   private async begin() {
-    const [stored, inReview] = await Promise.all([recall<UserType>(NEW_ZQ_USER_TYPE), readReview()]);
+    const review = readReview();
+    // The bar shows it already; a review that is heard of later takes it back.
+    const stored = await recall<UserType>(NEW_ZQ_USER_TYPE);
     // The advert that was tapped at the last start.
     void LocalStorage.delete(HomeJumpAdv_CacheKey).catch(() => {});
     if (this.gone) return;
     const isOther = stored && stored in UserType && stored !== this.props.userType;
-    if (isOther && !inReview && mayWorkAs(stored)) store.dispatch(changeUserType(stored));
+    if (isOther && !HyIsSH && mayWorkAs(stored)) store.dispatch(changeUserType(stored));
+    await review;
     this.build(0);
   }
 
