@@ -1,4 +1,4 @@
-import {setAppConfigData, unreadMessages} from '../src/globals';
+import {setAppConfigData, setZqMessageCountData, unreadMessages} from '../src/globals';
 import {LocalStorage, RawStorage} from '../src/host/LocalStorage';
 import {AppConfig_CacheKey} from '../src/host/storageKeys';
 import {getAppConfigCachePromise} from '../src/navigation';
@@ -65,8 +65,12 @@ test('a phone that is slow to say who is logged in makes no member a visitor', a
   // It asks visitors for their login as soon as it stands.
   await openApp({as: 'receiver', start: {isFromNative: '1', default: 'FinancialChargePage'}});
   speak();
+  setZqMessageCountData({});
   await app.sees('充值金额');
   await app.seesNot('登录 Zinquo');
+  // Without the main tabs beneath it, too.
+  await app.wait(1);
+  expect(unreadMessages()).toBeGreaterThan(0);
 });
 
 test('a phone that never says who is logged in keeps nobody out, and the next login counts', async () => {

@@ -17,6 +17,7 @@ import {
   EventName_LoginOut,
   EventName_LoginRecordChanged,
   EventName_LoginStatusChanged,
+  EventName_LoginStatusListener,
   EventName_LoginSuccess,
   EventName_OnResume,
   EventName_OnResumeListener,
@@ -44,6 +45,7 @@ import {followPhone} from '../services/toPage';
 import {store} from '../store';
 import {getCartGoodsCateNums, getHcCartNumber} from '../store/hcData';
 import {patchUserInfo} from '../store/member';
+import {GetMessageCount} from '../store/messageCounts';
 import {getUserCenterData, updateIsBigPic, updateShowPageInfo} from '../store/zqData';
 import {isIOS} from '../style/sizes';
 import {isOn, maskLogs} from '../util';
@@ -124,6 +126,8 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
     } else this.listen(EventName_LoginStatusChanged, ({login}) => void changeLogin(login));
     this.listen(EventName_OnResume, this.resumed);
     this.listen(EventName_LoginRecordChanged, () => void readRecordAgain());
+    // Screens that the host opens by themselves show the number of messages too.
+    this.listen(EventName_LoginStatusListener, () => void GetMessageCount());
     this.listen(EventName_ReceivePush, this.lookWhetherVerified);
     this.listen(EventName_ReceivePush, this.readRights);
     // One that was tapped before the app ran is known by its tap alone, and comes before it is known whose it is.

@@ -10,7 +10,6 @@ import {
   Event_ToMainPage,
   EventName_AppDataRefreshListener,
   EventName_AppReviewVersionListener,
-  EventName_LoginStatusListener,
   EventName_MemberChangedSomething,
   EventName_MessageCountListener,
   EventName_OnResumeListener,
@@ -90,7 +89,6 @@ class TabBarPage extends Page<object, State, Props> {
     ZQTabBarIndex.current = 0;
     this.listen(Event_ToMainPage, this.toMainPage);
     this.listen(EventName_MessageCountListener, () => this.after(0.5, () => void recountChats()));
-    this.listen(EventName_LoginStatusListener, () => void GetMessageCount());
     this.listen(EventName_OnResumeListener, () => this.layer?.refreshCount());
     this.listen(EventName_MemberChangedSomething, this.outdated);
     this.listen(EventName_ReceivePush, this.pushed);
@@ -99,7 +97,6 @@ class TabBarPage extends Page<object, State, Props> {
     else this.holdBackKey();
     void this.begin();
     this.after(0.4, this.buildNext);
-    void GetMessageCount();
     void this.launch();
     GrowerCategoryClickStats.getInstance()._start();
   }
