@@ -36,6 +36,8 @@ export class AddLessonFloatButton extends Living<
         bottom={bottom ?? 80}
         lowest={bottom ?? 40}
         stays={bottom !== undefined}
+        icon={Plus}
+        style={{borderRadius: SIZE / 2, backgroundColor: this.theme.color}}
       >
         <Gradient
           colors={this.theme.colors}

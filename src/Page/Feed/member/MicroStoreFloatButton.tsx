@@ -1,3 +1,4 @@
+import {Store} from 'lucide-react-native';
 import {Image} from 'react-native';
 import {EdgeDragButton} from '../../../Component/EdgeDragButton';
 import {Living} from '../../../Component/Living';
@@ -30,6 +31,8 @@ export class MicroStoreFloatButton extends Living<Props, {isShown: boolean}> {
         lowest={100}
         highest={s.SCREEN_HEIGHT - 180}
         onPress={callback}
+        icon={Store}
+        style={{borderRadius: SIZE / 2, backgroundColor: s.colorTheme}}
       >
         <Image source={{uri: imageUrl('icon_micro_store_float.png')}} style={{width: SIZE, height: SIZE}} />
       </EdgeDragButton>

@@ -320,6 +320,7 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
           lowest={12}
           hidden={!canPrint}
           onPress={this.startBatch}
+          icon={Printer}
           style={[s.shadow, {borderRadius: FLOAT / 2, backgroundColor: s.colorTheme}]}
         >
           <Printer size={26} color={s.colorW} />
