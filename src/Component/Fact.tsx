@@ -45,14 +45,14 @@ interface FactProps {
 export const Fact = ({name, value, red, width, copies, children}: FactProps) => {
   const text = <Text style={[s.fs_14, red ? s.c_t : s.c_3, styles.line]}>{value ?? ''}</Text>;
   return (
-    <View style={[s.flexRow, s.gap_8, styles.fact]}>
+    <View style={[s.flexRow, s.flexWrap, styles.fact]}>
       <Text style={[s.fs_14, s.c_6, styles.line, {minWidth: width}]}>{name}</Text>
       {copies ? (
-        <Touch role="text" onLongPress={() => copyAs(copies, value)} style={s.flex1}>
+        <Touch role="text" onLongPress={() => copyAs(copies, value)} style={styles.value}>
           {text}
         </Touch>
       ) : (
-        <View style={s.flex1}>{text}</View>
+        <View style={styles.value}>{text}</View>
       )}
       {children}
     </View>
@@ -68,6 +68,8 @@ export const FactLink = ({text, onPress}: {text: string; onPress: () => void}) =
 
 const styles = StyleSheet.create({
   head: {minHeight: 24, marginBottom: 8},
-  fact: {paddingVertical: 5},
+  fact: {justifyContent: 'flex-end', columnGap: 8, paddingVertical: 5},
+  // Where large text leaves less, what can be done with it stands below.
+  value: {...s.flex1, minWidth: 110},
   line: {lineHeight: 20},
 });

@@ -24,8 +24,11 @@ interface GridProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Names with more signs have two lines, for one would touch its neighbours and the card's edge. */
-const LONG = 6;
+/** How much a name may grow before it touches its neighbours and the card's edge. Below 1 it has two lines. */
+const growth = (name: string, columns: number) => {
+  const room = (s.SCREEN_WIDTH - 30) / columns - 8;
+  return Math.min(s.BAR_GROWTH, room / (12 * name.length));
+};
 
 /** Pictures with their names, in rows. */
 export const TileGrid = ({tiles, columns = 4, size = 30, style}: GridProps) => (
@@ -45,8 +48,8 @@ export const TileGrid = ({tiles, columns = 4, size = 30, style}: GridProps) => (
             {!!mark && <Text style={styles.mark}>{mark}</Text>}
           </View>
           <Text
-            maxFontSizeMultiplier={label.length > LONG ? 1 : s.BAR_GROWTH}
-            style={[s.fs_12, s.c_6, s.ta_c, label.length > LONG && styles.long]}
+            maxFontSizeMultiplier={Math.max(1, growth(label, columns))}
+            style={[s.fs_12, s.c_6, s.ta_c, growth(label, columns) < 1 && styles.long]}
           >
             {label}
           </Text>

@@ -65,11 +65,13 @@ export default class NewTopiclist extends Page<FeedRoutes['NewTopiclist'], State
           <Text style={[s.fs_18, s.fw_b, s.c_3]}>{this.params.thclass_name}</Text>
         </View>
         <View style={[s.flexRow, s.aCenter, s.gap_8]}>
-          <View style={{width: 24 + Math.min(2, Math.max(0, faces.length - 1)) * 17, height: 24}}>
-            {faces.map(({avatar}, at) => (
-              <Image key={at} source={{uri: avatar}} style={[styles.face, {left: [0, 18][at] ?? 34}]} />
-            ))}
-          </View>
+          {faces.length > 0 && (
+            <View style={{width: 24 + Math.min(2, faces.length - 1) * 17, height: 24}}>
+              {faces.map(({avatar}, at) => (
+                <Image key={at} source={{uri: avatar}} style={[styles.face, {left: [0, 18][at] ?? 34}]} />
+              ))}
+            </View>
+          )}
           <Text style={[s.fs_12, s.c_9]}>
             {figureIn(info, ({member_count = 0}) => member_count)}人参与 ·{' '}
             {figureIn(info, ({show_count}) => getNumberToTenThousand(show_count))}次浏览

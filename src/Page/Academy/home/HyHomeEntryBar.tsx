@@ -34,7 +34,7 @@ export const HyHomeEntryBar = ({data}: {data: readonly HyHomeEntry[]}) =>
       {data.map(({type, icon, name}, at) => (
         <Touch key={at} onPress={() => opens[String(type)]?.()} style={styles.entry}>
           <Image source={{uri: icon || zq_image_default_url}} style={{width: 44, height: 44}} />
-          <Text numberOfLines={1} style={[s.fs_12, s.c_3]}>
+          <Text numberOfLines={1} maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_12, s.c_3]}>
             {name}
           </Text>
         </Touch>

@@ -64,7 +64,7 @@ export const HyTeacherInfoHeader = ({data, picture, showBigImg, onFollow, callba
           </Text>
           <View style={[s.flexRow, s.flexWrap, {columnGap: 12}]}>
             {counts.map(([name, count]) => (
-              <Text key={name} style={[s.fs_12, s.c_w, {flexShrink: 0}]}>
+              <Text key={name} maxFontSizeMultiplier={1} style={[s.fs_12, s.c_w, {flexShrink: 0}]}>
                 <Text style={[s.fs_14, s.fw_m]}>{Number(count) || 0}</Text> {name}
               </Text>
             ))}

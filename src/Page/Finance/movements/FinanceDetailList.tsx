@@ -160,7 +160,7 @@ const drawMovement = ({title, lg_av_amount, lg_desc, add_time, lg_cur_av_amount}
         )}
       </View>
       {!!lg_desc && <Text style={[s.fs_12, s.c_9]}>{lg_desc}</Text>}
-      <View style={[s.flexRow, s.between]}>
+      <View style={[s.flexRow, s.aCenter, s.between]}>
         <Text style={[s.fs_12, s.c_6]}>{add_time ?? ''}</Text>
         <Text style={[s.fs_12, s.c_6]}>余额{groupedNumber(lg_cur_av_amount)}元</Text>
       </View>

@@ -146,7 +146,7 @@ class FinancialChargePage extends Page<FinanceRoutes['FinancialChargePage'], Sta
     const EyeMark = isOpenEye ? Eye : EyeOff;
     return (
       <View style={s.card}>
-        <View style={[s.flexRow, s.aCenter]}>
+        <View style={[s.flexRow, s.aCenter, s.gap_4]}>
           <Text style={[s.fs_15, s.fw_m, s.c_3, {flexShrink: 0}]}>充值金额</Text>
           <Text style={[s.fs_12, s.c_6, {flexShrink: 1}]}>
             （当前Zinquo余额：

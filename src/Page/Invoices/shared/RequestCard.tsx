@@ -1,5 +1,5 @@
 import {ChevronRight, MessageCircleMore} from 'lucide-react-native';
-import {StyleSheet, Text, View} from 'react-native';
+import {StyleSheet, Text, useWindowDimensions, View} from 'react-native';
 import {Fact, Section} from '../../../Component/Fact';
 import {OrderTag} from '../../../Component/orders/OrderTags';
 import {Touch} from '../../../Component/Touch';
@@ -27,10 +27,11 @@ interface Props {
 }
 
 /** Wide enough for the longest name: all values begin in one line. */
-const NAMES = 88;
+const WIDTH = 88;
 
 /** Who asks whom for an invoice, over how much and over which orders. */
 export const RequestCard = ({record, side, request, tip, hidesNumber}: Props) => {
+  const names = WIDTH * useWindowDimensions().fontScale;
   const isShop = side === 'shop';
   const [id = '', name = ''] = isShop ? [record.member_id, record.member_name] : [record.to_id, record.to_name];
   const {invoice_id, group_id, is_group} = request;
@@ -40,7 +41,7 @@ export const RequestCard = ({record, side, request, tip, hidesNumber}: Props) =>
   return (
     <Section>
       <View style={[s.flexRow, s.aCenter, s.gap_8]}>
-        <Text style={[s.fs_14, s.c_6, {minWidth: NAMES, flexShrink: 0}]}>{isShop ? '鲜花经销商：' : '接单方：'}</Text>
+        <Text style={[s.fs_14, s.c_6, {minWidth: names, flexShrink: 0}]}>{isShop ? '鲜花经销商：' : '接单方：'}</Text>
         <Text style={[s.fs_14, s.c_3, styles.name]}>{name}</Text>
         {!!String(id) && (
           <Touch label={`联系${name}`} hitSlop={6} onPress={() => chatWithData(id, name)} style={styles.chat}>
@@ -49,14 +50,14 @@ export const RequestCard = ({record, side, request, tip, hidesNumber}: Props) =>
         )}
       </View>
       <View style={[s.flexRow, s.aCenter, s.gap_8, styles.line]}>
-        <View style={{minWidth: NAMES}}>
+        <View style={{minWidth: names}}>
           <InvoiceAmountLabel />
         </View>
         <Text style={[s.fs_16, s.fw_b, s.c_t]}>¥ {record.invoice_amount || '0.00'}</Text>
       </View>
-      {!!is_group && <Fact width={NAMES} name="开票申请：" value={`${record.invoice_count || '0'}个`} />}
+      {!!is_group && <Fact width={names} name="开票申请：" value={`${record.invoice_count || '0'}个`} />}
       <View style={[s.flexRow, s.aCenter, s.gap_8, styles.line]}>
-        <Text style={[s.fs_14, s.c_6, {minWidth: NAMES}]}>配送订单：</Text>
+        <Text style={[s.fs_14, s.c_6, {minWidth: names}]}>配送订单：</Text>
         <Text style={[s.fs_14, s.c_3]}>{record.order_count || '0'}单</Text>
         {!!system && <OrderTag text={system} />}
         <View style={s.flex1} />
@@ -65,8 +66,8 @@ export const RequestCard = ({record, side, request, tip, hidesNumber}: Props) =>
           <ChevronRight size={15} color={s.colorTheme} />
         </Touch>
       </View>
-      {!!record.invoice_sn && !hidesNumber && <CopiedFact width={NAMES} name="发票编号：" value={record.invoice_sn} />}
-      {!isShop && !!record.fphm && <CopiedFact width={NAMES} name="发票号码：" value={record.fphm} />}
+      {!!record.invoice_sn && !hidesNumber && <CopiedFact width={names} name="发票编号：" value={record.invoice_sn} />}
+      {!isShop && !!record.fphm && <CopiedFact width={names} name="发票号码：" value={record.fphm} />}
       {!!tip && <Text style={[s.fs_12, s.c_t, styles.tip]}>{tip}</Text>}
     </Section>
   );

@@ -15,7 +15,6 @@ import type {ShopDetail} from './records';
 
 const CERTIFICATE = `${zq_static_oss_url}ShopDetailPage_certificate.jpg?v=20240913`;
 const WIDTH = 109;
-const TRACK = Math.max(30, s.SCREEN_WIDTH - 320);
 
 type Row = [label: string, value: (shop: ShopDetail) => unknown, explanation: string];
 const scores: Row[] = [
@@ -61,10 +60,16 @@ const indicators: Row[] = [
 /** The certificate with the shop's name and score, in any size. */
 const Certificate = ({shop, width, height}: {shop: ShopDetail; width: number; height: number}) => (
   <ImageBackground source={{uri: CERTIFICATE}} resizeMode="stretch" style={[styles.certificate, {width, height}]}>
-    <Text numberOfLines={2} style={[s.fw_m, s.ta_c, {color: '#8A5A1B', fontSize: width / 12}]}>
+    <Text
+      numberOfLines={2}
+      maxFontSizeMultiplier={1}
+      style={[s.fw_m, s.ta_c, {color: '#8A5A1B', fontSize: width / 12}]}
+    >
       {shop.store_name}
     </Text>
-    <Text style={[s.fw_b, {color: '#C8382C', fontSize: width / 4.4}]}>{shop.store_credit_points ?? 0}</Text>
+    <Text maxFontSizeMultiplier={1} style={[s.fw_b, {color: '#C8382C', fontSize: width / 4.4}]}>
+      {shop.store_credit_points ?? 0}
+    </Text>
   </ImageBackground>
 );
 
@@ -85,9 +90,11 @@ export class ShopCreditArchivePanel extends Acting<{data: ShopDetail}> {
       <View key={row[0]} style={[s.flexRow, s.aCenter, {height: 30}]}>
         <Label row={row} mark=":" onPress={this.explain} />
         <View style={styles.track}>
-          <View style={[styles.fill, {width: (TRACK * score) / 100}]} />
+          <View style={[styles.fill, {width: `${score}%`}]} />
         </View>
-        <Text style={[s.fs_12, s.c_3, {flexShrink: 0}]}>{score}分</Text>
+        <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_12, s.c_3, styles.score]}>
+          {score}分
+        </Text>
       </View>
     );
   };
@@ -96,7 +103,7 @@ export class ShopCreditArchivePanel extends Acting<{data: ShopDetail}> {
     return (
       <View key={row[0]} style={styles.indicator}>
         <Label row={row} mark="：" onPress={this.explain} />
-        <Text numberOfLines={1} style={[s.fs_12, s.fw_m, s.c_3, {flexShrink: 1}]}>
+        <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_12, s.fw_m, s.c_3, {flexShrink: 1}]}>
           {Array.isArray(value)
             ? (value as [string, string][]).map(([number, unit]) => (
                 <Text key={unit}>
@@ -148,7 +155,9 @@ export class ShopCreditArchivePanel extends Acting<{data: ShopDetail}> {
 
 const Label = ({row, mark, onPress}: {row: Row; mark: string; onPress: (row: Row) => void}) => (
   <Touch onPress={() => onPress(row)} hitSlop={8} style={[s.flexRow, s.aCenter, {gap: 2}]}>
-    <Text style={[s.fs_12, s.c_6]}>{row[0]}</Text>
+    <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_12, s.c_6]}>
+      {row[0]}
+    </Text>
     <CircleHelp size={11} color={s.color9} />
     <Text style={[s.fs_12, s.c_6]}>{mark}</Text>
   </Touch>
@@ -157,14 +166,17 @@ const Label = ({row, mark, onPress}: {row: Row; mark: string; onPress: (row: Row
 const styles = StyleSheet.create({
   certificate: {...s.center, paddingHorizontal: '14%', gap: 2, overflow: 'hidden', borderRadius: 4},
   track: {
-    width: TRACK,
+    ...s.flex1,
+    maxWidth: 55,
     height: 6,
     borderRadius: 3,
     marginHorizontal: 6,
     backgroundColor: s.colorLine,
     overflow: 'hidden',
   },
+  // The tracks are of one length beside "9分" and "100分".
+  score: {flexShrink: 0, minWidth: 34},
   fill: {height: 6, borderRadius: 3, backgroundColor: '#F5A623'},
-  indicator: {...s.flexRow, ...s.aCenter, width: '50%', height: 30, paddingRight: 4},
+  indicator: {...s.flexRow, ...s.aCenter, width: '50%', minHeight: 30, paddingRight: 4},
   screen: {width: s.SCREEN_WIDTH, height: '100%', borderRadius: 0, backgroundColor: 'transparent'},
 });

@@ -76,8 +76,8 @@ export class ReleaseOrderItem extends Acting<Props> {
     const cooperates = isOn(is_hezuo_store);
     const mayBlock = isInvoice !== '1';
     return (
-      <View style={[s.flexRow, s.aCenter, s.gap_8, s.border_b, styles.shop]}>
-        <Touch onPress={this.openShop} style={[s.flex1, s.flexRow, s.aCenter, s.gap_4]}>
+      <View style={[s.flexRow, s.flexWrap, s.aCenter, s.jEnd, s.gap_8, s.border_b, styles.shop]}>
+        <Touch onPress={this.openShop} style={[s.flex1, s.flexRow, s.aCenter, s.gap_4, {minWidth: 120}]}>
           <PlaceholderImage url={store_label || zq_image_default_avatar_url} style={styles.avatar} />
           <Text numberOfLines={1} style={[s.fs_13, {color: s.colorLink, flexShrink: 1}]}>
             {store_name}

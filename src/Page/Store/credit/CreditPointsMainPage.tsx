@@ -180,9 +180,7 @@ export default class CreditPointsMainPage extends Page<object, State> {
           <View style={styles.columns}>
             <Column bold value={text(data.performance_rate)} name="履约率得分" />
             <Column value={`${text(data.lv_yue)}%`} name="近90天履约率" />
-            <View style={[s.flex1, s.aCenter]}>
-              {!!study?.url && <Button small look="line" text="学习提升" onPress={() => void toPage(study)} />}
-            </View>
+            {!!study?.url && <Button small look="line" text="学习提升" onPress={() => void toPage(study)} />}
           </View>
           <Note text="履约率＝近90天按时完成的订单量÷接单总量。接单后主动撤单、配送超时都会降低履约率，请在确认能够按时完成后再接单。" />
         </View>
@@ -292,7 +290,7 @@ export default class CreditPointsMainPage extends Page<object, State> {
     const count = Math.min(5, points(data[stars]));
     const [, grade, color] = grades.find(([from]) => count >= from) ?? grades.at(-1)!;
     return (
-      <View key={name} style={[s.flexRow, s.aCenter, s.gap_8, s.mt_12]}>
+      <View key={name} style={[s.flexRow, s.flexWrap, s.aCenter, s.mt_12, {columnGap: 8, rowGap: 4}]}>
         <Touch
           style={[s.flexRow, s.aCenter, s.gap_4]}
           hitSlop={8}
@@ -303,7 +301,7 @@ export default class CreditPointsMainPage extends Page<object, State> {
         </Touch>
         <Stars value={count} size={13} label={name} />
         <Text style={[styles.grade, {color, borderColor: color}]}>{grade}</Text>
-        <Text style={[s.flex1, s.ta_r, s.fs_12, s.c_6]}>
+        <Text style={[s.ta_r, s.fs_12, s.c_6, {flexGrow: 1, flexShrink: 0}]}>
           {[...name].join(' ')}：<Text style={s.c_t}>{points(data[field])}分</Text>
         </Text>
       </View>

@@ -161,7 +161,7 @@ export default class TradingPoints extends Page<{callback?: () => void}, State> 
           <Touch style={[s.flexRow, s.aCenter, s.bgc_w, s.p_16, s.mt_8]} onPress={toRecords}>
             <View style={s.flex1}>
               <Text style={[s.fs_15, s.c_3]}>我的交易分记录</Text>
-              <Text style={[s.fs_12, s.c_6, s.mt_4]}>更新时间 {update_time}</Text>
+              <Text style={[s.fs_12, s.c_6, s.mt_4]}>更新时间 {update_time || '--'}</Text>
             </View>
             <ChevronRight size={16} color={s.color9} />
           </Touch>

@@ -177,16 +177,12 @@ class SupplierCentreCardView extends Living<Props, State> {
     ];
     return (
       <TitledCard
-        title={
-          <Text>
-            经营数据{' '}
-            <Text style={[s.fs_11, s.fw_n, s.c_9]} onPress={this._getData}>
+        title="经营数据"
+        right={
+          <View style={[s.flex1, s.flexRow, s.aCenter, s.gap_12]}>
+            <Text maxFontSizeMultiplier={1} style={[s.flex1, s.fs_11, s.c_9]} onPress={this._getData}>
               {formatDate(drawn)}
             </Text>
-          </Text>
-        }
-        right={
-          <View style={[s.flexRow, s.aCenter, s.gap_12]}>
             <Touch label="刷新经营数据" hitSlop={10} onPress={() => void this._getData()}>
               <RotatingLoadingIcon ref={this.icon} />
             </Touch>

@@ -45,7 +45,7 @@ export const HyRecruitManageItem = ({data, callback, act}: Props) => {
                 <Text numberOfLines={1} style={[s.fs_12, s.c_6]}>
                   {data.apply_duration}
                 </Text>
-                <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
+                <View style={[s.flexRow, s.flexWrap, s.aCenter, s.between, {columnGap: 8}]}>
                   <RecruitPrice data={data} style={{flexShrink: 1}} />
                   <Text style={[s.fs_12, s.c_9, {flexShrink: 0}]}>
                     {apply_num || 0}

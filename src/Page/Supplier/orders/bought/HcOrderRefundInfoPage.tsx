@@ -30,7 +30,7 @@ export default class HcOrderRefundInfoPage extends RecordPage<
         </View>
         <View style={s.card}>
           {lines.map(([label, value]) => (
-            <View key={label} style={[s.flexRow, s.between, s.gap_12, {paddingVertical: 8}]}>
+            <View key={label} style={[s.flexRow, s.aCenter, s.between, s.gap_12, {paddingVertical: 8}]}>
               <Text style={[s.fs_14, s.c_6]}>{label}</Text>
               <Text style={[s.fs_14, s.c_3]}>{value}</Text>
             </View>

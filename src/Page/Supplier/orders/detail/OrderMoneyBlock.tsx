@@ -33,7 +33,7 @@ export const OrderMoneyBlock = ({order, isBuyer}: Props) => {
       {lines.map(
         ([label, amount, sign]) =>
           (!sign || Number(amount) > 0) && (
-            <View key={label} style={[s.flexRow, s.between, {paddingVertical: 5}]}>
+            <View key={label} style={[s.flexRow, s.aCenter, s.between, {paddingVertical: 5}]}>
               <Text style={[s.fs_14, s.c_6]}>{label}</Text>
               <Text style={[s.fs_14, s.c_3]}>
                 {sign}¥{amount || '0.00'}
