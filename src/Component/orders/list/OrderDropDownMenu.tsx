@@ -29,7 +29,7 @@ export const OrderDropDownMenu = ({ref, side, filter, onChange, onFilter, isAway
     onChange: value => onChange({[name]: {...options.find(option => option.value === value)}}),
     repeats: name === 'sort',
     // The longest sorting has six characters.
-    style: {flex: name === 'sort' ? 1.35 : 1},
+    style: {flex: name === 'sort' && distances.length ? 1.35 : 1},
   });
   const due: DropDown = {
     title: (deliveryTime?.value && (deliveryTime.topTitle ?? deliveryTime.label)) || '送达时间',
@@ -58,6 +58,8 @@ export const OrderDropDownMenu = ({ref, side, filter, onChange, onFilter, isAway
           icon: <ListFilter size={15} color={s.color6} />,
           isOn: isFiltered || Number(orderType?.value) > 0,
           onPress: onFilter,
+          // Two share the bar evenly; beside more it takes what it needs.
+          style: !distances.length && s.flex1,
         },
       ]}
     >
