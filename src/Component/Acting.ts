@@ -24,9 +24,9 @@ const choose = <V>(screen: Ground, title: string, options: Choices<V>) =>
   open(screen, ChoiceSheet<V>, {title, options});
 
 interface ManyOptions<V> {
-  /** Stands in the middle at first. */
+  /** The value at which the wheel starts. */
   present?: V;
-  /** The button that takes it. */
+  /** Text of the button that confirms the choice. */
   ok?: string;
 }
 const chooseOfMany = async <V>(
@@ -44,7 +44,7 @@ const chooseOfMany = async <V>(
 
 interface Writes {
   <P extends PathName>(write: WriteTo<P>): Promise<Written<CameFrom<P>>>;
-  /** One that was made elsewhere. */
+  /** A change that another function has put together. */
   (write: Write): Promise<Written>;
 }
 

@@ -16,7 +16,7 @@ interface Props {
   dotColor?: string;
   activeDotColor?: string;
   scrollEnabled?: boolean;
-  /** Screens ask for it; pages out of sight are never drawn either way. */
+  /** Changes nothing: pages out of sight are never drawn. */
   removeClippedSubviews?: boolean;
   /** From 0. */
   onIndexChanged?: (index: number) => void;

@@ -7,10 +7,10 @@ import {useTheme} from './theme';
 interface BottomAction {
   name?: string;
   callback?: () => void;
-  /** At least two; fewer count as none. */
+  /** A gradient of at least two colours; with fewer the button has its usual ones. */
   colors?: readonly string[];
   text_color?: string;
-  /** Outlined in the screen's colour, where the lesser one matters as much. */
+  /** Outlined in the screen's colour instead of grey: for a first button that matters as much as the last. */
   isLined?: boolean;
 }
 
@@ -49,7 +49,7 @@ export const BottomActionBar = ({data}: {data: readonly (BottomAction | null)[]}
   );
 };
 
-/** More than so many stand closer. */
+/** With more buttons than this the gaps between them are smaller. */
 const MANY = 3;
 const styles = StyleSheet.create({
   // Buttons of one bar are as high as the one with the most words.

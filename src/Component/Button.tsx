@@ -6,7 +6,7 @@ import {useTheme} from './theme';
 
 interface Props {
   text: string;
-  /** Of what one of several rows of buttons does it to. */
+  /** What a screen reader says instead of `text`: it tells apart the equal buttons of several rows. */
   label?: string;
   onPress?: () => void;
   /** Filled with the gradient of the screen's theme, outlined, or grey for the lesser choice. */
@@ -24,7 +24,7 @@ export const Button = ({text, label, onPress, look = 'fill', colors, small, disa
   const theme = useTheme();
   const fill = colors ?? theme.colors;
   const line = colors?.[0] ?? theme.color;
-  // Where its width is given, the text has all of it.
+  // A button of given width has less padding, so that its text has more room.
   const isGiven = !!StyleSheet.flatten(style)?.flex;
   const shape = [styles.pill, small && styles.small, isGiven && {paddingHorizontal: 8}];
   const words = (colour: TextStyle) => (

@@ -36,7 +36,7 @@ interface Props {
 interface State {
   /** The page on show. Counts on for ever in an endless row: page 0 of three is also 3, 6 and -3. */
   at: number;
-  /** Of the view, in the direction the pages turn; 0 until it is measured. */
+  /** Length of the view in the direction in which the pages turn; 0 until it is measured. */
   view: number;
 }
 
@@ -46,7 +46,7 @@ interface State {
  */
 export class Carousel extends Living<Props, State> {
   state: State = {at: 0, view: 0};
-  /** Ahead of the state, which follows with the next drawing. */
+  /** The page on show, known at once; `state.at` changes only with the next drawing. */
   private at = 0;
   private shift = new Animated.Value(0);
   private from = 0;

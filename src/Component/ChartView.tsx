@@ -16,7 +16,7 @@ export interface ChartProps {
 
 // The drawing library is large: it is loaded with the first chart.
 const Chart = lazy(() => {
-  // It takes a place without `self` for a browser with a page.
+  // Where there is no `self`, the library believes that it runs in a browser with a page.
   globalThis.self ??= globalThis as typeof self;
   return import('./ChartDrawing');
 });

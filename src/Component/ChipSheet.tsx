@@ -9,17 +9,17 @@ import {SheetModal} from './SheetModal';
 
 interface Props {
   title: string;
-  /** Undefined while they are on their way. */
+  /** Undefined while the options are loading. */
   options?: readonly {value: string; label: string}[];
-  /** They did not come; a tap asks again. */
+  /** Given when the options could not be loaded: a tap loads them again. */
   retry?: () => void;
   value: readonly string[];
   onChange: (values: string[]) => void;
-  /** The choice holds; the sheet has closed. */
+  /** The choice was confirmed, and the sheet has closed. */
   onDone: () => void;
 }
 
-/** Any number of many, in a sheet. */
+/** A sheet in which any number of options can be chosen. */
 export class ChipSheet extends Living<Props> {
   private sheet = createRef<SheetModal>();
   show = (): void => this.sheet.current?.show();

@@ -25,7 +25,7 @@ interface Props {
   text: string;
   on: boolean;
   onPress: () => void;
-  /** One of several, of which one holds; without it a box to tick. */
+  /** A round mark, for options of which only one can be chosen; without it a box to tick. */
   radio?: boolean;
   /** Of the mark. */
   size?: number;
@@ -52,7 +52,7 @@ export const Choice = ({text, on, onPress, radio, size, label, style, textStyle,
       <Text style={[s.fs_14, s.c_3, {flexShrink: 1}, textStyle]}>{text}</Text>
     </Touch>
   );
-  // Links behind the text are for themselves.
+  // Links behind the text have to stand outside the part that ticks the box.
   return children ? (
     <View style={[s.flexRow, s.flexWrap, s.aCenter, s.gap_8, style]}>
       {choice}

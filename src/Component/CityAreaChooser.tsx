@@ -68,7 +68,7 @@ export class CityAreaChooser extends Living<Props, State> {
 
   private closed = () => {
     const {cancle} = this.opening;
-    // A list that comes late chooses nothing any more.
+    // An area list that arrives after the closing must not call the opener's `callback`.
     this.opening = {};
     cancle?.();
   };
@@ -79,7 +79,7 @@ export class CityAreaChooser extends Living<Props, State> {
     this.sheet.current?.hide(() => callback?.(plain(province), plain(city), plain(area)));
   }
 
-  /** Shows a level of `path`, loaded if need be. What is on show stays when it cannot be had. */
+  /** Shows a level of `path` and loads it where it is missing. When that fails, the list on show stays. */
   private async open(path: Row[], level = path.length, whenEmpty?: () => void) {
     const parent = path[level - 1]?.area_id ?? '';
     let list = this.state.lists[parent];
@@ -100,7 +100,7 @@ export class CityAreaChooser extends Living<Props, State> {
     await this.latest('areas', Promise.resolve());
     this.setState(
       ({lists}) => ({lists: {...lists, [parent]: list}, path, shown: level, word: '', found: null, failed: false}),
-      // From the second level on, what was asked for comes first; the hot cities are a pull away.
+      // Below the provinces the list begins at its areas; the hot cities lie above them, out of sight.
       () => this.list.current?.toTop(!!level),
     );
   }
@@ -123,7 +123,7 @@ export class CityAreaChooser extends Living<Props, State> {
     const {hotCities, lists} = this.state;
     const hot = hotCities.find(({area_id}) => area_id === id);
     if (!hot) return this.finish({}, COUNTRY);
-    // As the lists name it: whoever asked compares names and shows them.
+    // The hot city gets the name that the area lists give it: openers compare names.
     const row = {area_id: hot.area_id, area_name: `${hot.name.replace(/市$/, '')}市`};
     const province = (lists[''] ?? []).flatMap(({data}) => data).find(({area_id}) => area_id === hot.pid);
     const above = String(hot.area_level) === '2' && province ? [province] : [];
@@ -146,7 +146,7 @@ export class CityAreaChooser extends Living<Props, State> {
     };
     look(tree, []);
     if (!tree.length) toast(FAILED, 1);
-    // Cities before the districts that are named like them.
+    // Provinces and cities come before districts of the same name.
     this.setState({found: found.sort((a, b) => a.length - b.length).slice(0, 50)});
   };
 

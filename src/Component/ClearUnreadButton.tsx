@@ -10,7 +10,7 @@ interface Props {
   count: unknown;
   /** What the server calls the kinds of messages; several are cleared one after the other. */
   types: readonly number[];
-  /** The rest that belongs to "all": chats, other apps. */
+  /** Clears what the server does not count among its messages: chats, other apps. */
   also?: () => unknown;
   /** Everything is read, and the counts follow. */
   onCleared: () => void;

@@ -5,7 +5,7 @@ import * as s from '../style';
 import {Button} from './Button';
 import {ModalCard} from './ModalCard';
 
-/** `about` of words that are sent: others can be said meanwhile, and the same ones to somebody else. */
+/** The `about` of a comment that is sent: it names the comment and whom it answers, so that others can be sent meanwhile. */
 export const wordsTo = (name = '', text = ''): string => `${name && `对${name}说的`}“${text}”`;
 
 interface Props {
@@ -13,14 +13,14 @@ interface Props {
   send: (text: string) => void;
 }
 
-/** Rides on the keyboard while the member answers somebody, or says something about what is on the screen. */
+/** A field above the keyboard, to write a comment or an answer to somebody's comment. */
 export class CommentBox extends Component<Props, {name: string; about: string; text: string}> {
   state = {name: '', about: '', text: ''};
   private frame = createRef<ModalCard>();
 
   /**
-   * With whom is answered; nobody when it is not about somebody's words. Who has closed the box by mistake finds what was
-   * written there when it opens `about` the same again.
+   * `name`: who is answered; '' for a new comment. When the box is opened again with the same `about`, the text that was not
+   * sent is still there.
    */
   _show = (name = '', about = ''): void => {
     this.setState(before => ({name, about, text: about === before.about ? before.text : ''}));

@@ -31,7 +31,7 @@ export interface DropDown {
   panel?: (close: () => void) => ReactElement;
   /** Opens something else, a `FilterDrawer` for example. */
   onPress?: () => void;
-  /** A filter is set behind it. */
+  /** Marks the entry as in use, when a filter is set in what `onPress` opens. */
   isOn?: boolean;
   icon?: ReactElement;
   /** In place of the arrow. */
@@ -47,7 +47,7 @@ interface Props {
   /** While one menu is open a tap on another one's title only closes it. */
   closesFirst?: boolean;
   onToggle?: (isOpen: boolean) => void;
-  /** The bar gives way to what lies below it. */
+  /** Hides the bar, which leaves its room to the list. */
   isAway?: boolean;
   /** What the menus drop over. */
   children?: ReactNode;
@@ -175,7 +175,7 @@ export class DropDownBar extends Living<Props, {open: number | null}> {
   }
 }
 
-/** The smallest phones need it for the words. */
+/** The smallest phones need the room for the text. */
 const SPACE = s.SCREEN_WIDTH < 350 ? 3 : 6;
 const styles = StyleSheet.create({
   bar: {height: 44, paddingHorizontal: 6, justifyContent: 'space-around', zIndex: 30},

@@ -25,23 +25,23 @@ interface Props {
   highest?: number;
   /** Out of sight; it comes back where it was. */
   hidden?: boolean;
-  /** Never steps back: over a page that has nothing to read at its sides. */
+  /** Never slides behind the edge: for pages that have nothing to read at their sides. */
   stays?: boolean;
-  /** Behind the edge from the start: over rows whose buttons earn money. */
+  /** Lies behind the edge from the start: for lists whose rows have buttons at the side. */
   folded?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 const within = (value: number, low: number, high: number) => Math.max(low, Math.min(high, value));
 
-/** Seconds for which it shows itself whole. */
+/** Seconds for which the whole button shows. */
 const WHOLE = 4;
 /** What stays in sight afterwards: no wider than the room that cards leave beside their prices and buttons. */
 const SLICE = 20;
 
 /**
- * A floating button that can be dragged over the screen and rests at the nearer side. Soon it steps back behind the edge,
- * for what it would cover there earns money.
+ * A floating button that can be dragged over the screen and rests at the nearer side. After a few seconds most of it slides
+ * behind the edge of the screen, so that it covers no prices and no buttons.
  */
 export class EdgeDragButton extends Living<Props> {
   private width = this.props.width;
@@ -49,7 +49,7 @@ export class EdgeDragButton extends Living<Props> {
   private from = this.at;
   private place = new Animated.ValueXY({x: this.at.left, y: -this.at.bottom});
 
-  /** From 0, whole, to 1, behind the edge. */
+  /** 0: the whole button shows; 1: it lies behind the edge. */
   private back = new Animated.Value(this.props.folded ? 1 : 0);
   private cancelBack = () => {};
 
@@ -67,7 +67,7 @@ export class EdgeDragButton extends Living<Props> {
   private step(toValue: number) {
     Animated.timing(this.back, {toValue, duration: 250, useNativeDriver: false}).start();
   }
-  /** How far it goes, to the side where it stands. */
+  /** How far the button moves to lie behind the edge; below 0 to the left. */
   private get way() {
     const {left} = this.at;
     return left < s.SCREEN_WIDTH / 2 ? SLICE - this.width - left : s.SCREEN_WIDTH - SLICE - left;

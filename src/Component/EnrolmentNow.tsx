@@ -6,13 +6,13 @@ import {Living} from './Living';
 
 interface Props {
   data: HyRecruitItem;
-  /** A countdown has ended: the servers may have more to say. */
+  /** The state of the class has changed, by its dates: the time to load it again. */
   onTurn?: () => void;
   children: (now: EnrolmentState) => ReactNode;
 }
 const withoutTime = (state: EnrolmentState) => ({...state, strip: '', next: ''});
 
-/** Draws a class as it stands, and again in the second in which that changes. */
+/** Draws a class by its present state, and draws it again in the second in which that state changes. */
 export class EnrolmentNow extends Living<Props> {
   private shown?: EnrolmentState;
 

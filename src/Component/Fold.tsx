@@ -1,7 +1,7 @@
 import {type ReactNode, useEffect, useRef, useState} from 'react';
 import {Animated, View} from 'react-native';
 
-/** Steps behind what stands above it while `isAway`; its place goes to what stands below. */
+/** While `isAway` its children slide up out of sight, and what stands below them moves up. */
 export const Fold = ({isAway, children}: {isAway: boolean; children?: ReactNode}) => {
   const [height, setHeight] = useState<number>();
   const part = useRef(new Animated.Value(1)).current;

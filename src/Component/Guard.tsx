@@ -6,7 +6,7 @@ interface Props {
   otherwise?: (again: () => void) => ReactNode;
 }
 
-/** What breaks in here takes nothing else with it. */
+/** Catches the errors of its children while they are drawn, so that the rest of the screen stays. */
 export class Guard extends Component<Props, {broken: boolean}> {
   state = {broken: false};
   static getDerivedStateFromError = () => ({broken: true});

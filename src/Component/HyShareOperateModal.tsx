@@ -95,7 +95,7 @@ export class HyShareOperateModal extends Living<Props, State> {
     this.setState({lessonData, showType, data});
     this.sheet.current?.show();
   };
-  /** Opens it as it was; `callback` hears of the choices too when the screen acts on them itself. */
+  /** Opens the sheet with the lesson of the last `_show`. Where the screen acts on the choice itself, `callback` gets it too. */
   show = (callback?: (type: ShareType) => void): void => {
     this.chosen = callback;
     this.sheet.current?.show();
@@ -123,7 +123,7 @@ export class HyShareOperateModal extends Living<Props, State> {
     const picture = img || zq_image_default_url;
     const page = HyH5Url + path;
     if (type === ShareType.TYPE_WECHAT) NativeApi.shareMiniProgram(HyOrginalId, path, picture, page, ...about);
-    // The host tells QQ friends by 4.
+    // The host's code for QQ friends is 4.
     else NativeApi.shareLinkWithUrl(page, picture, type === ShareType.TYPE_QQ ? '4' : String(type), ...about);
   }
 

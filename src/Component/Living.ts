@@ -13,12 +13,12 @@ import type {Theme} from '../style';
 import {type Ground, ScreenContext} from './screen/ScreenContext';
 
 /**
- * In `StrictMode` React ends each component that it has just begun, and begins it again. That is no end for a screen, which
- * tells its opener when it goes: whoever draws the app in that mode says so here.
+ * In `StrictMode` React removes each new component once and mounts it again. `areOn` is set where the app is drawn in that
+ * mode, so that a screen does not tell its opener that it has closed.
  */
 export const rehearsals = {areOn: false};
 
-/** A method of each class that has it, the one beneath first: nobody calls `super`, and so nobody forgets to. */
+/** The method of every class that the component inherits from, the base class first: they all run, without a `super` call. */
 function ofEachClass(component: Component, name: 'componentDidMount' | 'componentWillUnmount'): (() => void)[] {
   const methods: (() => void)[] = [];
   for (let made = Object.getPrototypeOf(component); made; made = Object.getPrototypeOf(made))
@@ -48,7 +48,7 @@ export class Living<P = object, S = object> extends Component<P, S> {
     const begins = ofEachClass(this, 'componentDidMount');
     const ends = ofEachClass(this, 'componentWillUnmount');
     let begun = false;
-    // React also ends what it only hides while a part of it loads, and begins it again afterwards.
+    // React calls both methods more than once: it also hides a component while a part of it loads, and shows it again.
     this.componentDidMount = () => {
       this.gone = false;
       if (begun) return;
@@ -60,7 +60,7 @@ export class Living<P = object, S = object> extends Component<P, S> {
       begun = false;
       const endings = [...ends, ...this.endings];
       this.endings.clear();
-      // One that fails leaves the others their turn.
+      // When one of them fails, the others still run.
       for (const end of endings)
         try {
           end();
@@ -94,7 +94,7 @@ export class Living<P = object, S = object> extends Component<P, S> {
     };
   }
 
-  /** For what others change and screens above: `read` runs with each push message and after each change of the member. */
+  /** Runs `read` after each push message and each change of the member: others and screens above change what is shown. */
   keepFresh(read: () => unknown): void {
     for (const event of [EventName_ReceivePush, EventName_MemberChangedSomething])
       this.listen(event, () => void read());
@@ -112,7 +112,7 @@ export class Living<P = object, S = object> extends Component<P, S> {
     };
   }
 
-  /** `run` for all who ask for it in the same moment together. */
+  /** A function that runs `run` once, however often it is called in the same moment. */
   gathered(run: () => void): () => void {
     let cancel = () => {};
     return () => {

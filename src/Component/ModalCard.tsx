@@ -40,15 +40,15 @@ export interface ModalCardProps {
   tabIndex?: number;
   /** Drawn below the card, a closing mark for example. */
   below?: ReactNode;
-  /** After every closing, whoever closed it. What the button does that closed it is still to come. */
+  /** Runs after every closing, before the action of the button that closed the modal. */
   onClosed?: () => void;
-  /** That has been done too: whoever waits for an answer and has none by now gets none. */
+  /** Runs after that action. Whoever still waits for an answer by then gets none. */
   onEnded?: () => void;
 }
 
 interface State {
   shown: boolean;
-  /** The phone still takes it away. */
+  /** The phone is still sliding the modal out. */
   isGoing: boolean;
   /** 1, or less for a card that would be taller than the screen by `excess`. */
   scale: number;
@@ -64,11 +64,11 @@ const BELOW = 64;
  */
 export class ModalCard extends Living<ModalCardProps, State> {
   state: State = {shown: false, isGoing: false, excess: 0, scale: 1};
-  /** Counts from the call of `show` or `hide` on, before anything is drawn. */
+  /** Changes as soon as `show` or `hide` is called, before anything is drawn. */
   isShown = false;
   private unbind = () => {};
   private left?: () => void;
-  /** For what stands on this one. */
+  /** The context of what is drawn in this modal: dialogs opened there stand on it. */
   private ground = root;
   private above = createRef<Above>();
   /** An iPhone has one dialog of its own at a time: what stands on that is drawn by it. */
@@ -118,7 +118,7 @@ export class ModalCard extends Living<ModalCardProps, State> {
     });
   };
 
-  /** The member's own way out. */
+  /** Closes for the back key, the closing mark and a tap beside the card, after a question where `asksFirst`. */
   leave = async (then?: () => void): Promise<void> => {
     const {dialogs} = this.context as Ground;
     if (!this.props.asksFirst || (await dialogs.current?.ask(LOSES_WORK)) !== false) this.hide(then);
@@ -139,7 +139,7 @@ export class ModalCard extends Living<ModalCardProps, State> {
     const check = () => {
       if (tabIndex !== undefined && (ZQTabBarIndex.current !== tabIndex || getRoutesLength() > 1)) return this.hide();
       const top = topRoute();
-      // The app's own stand above all screens but those that look like dialogs.
+      // Dialogs of the app itself, which have no route, are covered only by screens that look like dialogs.
       const isCovered = route ? top?.key !== route : isOver(top);
       const appear = () => this.setState({shown: true});
       if (!isCovered) return this.beneath ? appear() : comes(this, appear);
@@ -158,8 +158,8 @@ export class ModalCard extends Living<ModalCardProps, State> {
   }
 
   /**
-   * A card taller than the screen, as large text makes it, is drawn smaller: its buttons lie at its end. One as wide as
-   * the screen is meant to fill it.
+   * Large text can make a card taller than the screen: then it is drawn smaller, so that its buttons stay in sight. A card as
+   * wide as the screen is meant to fill it and keeps its size.
    */
   private fit = ({nativeEvent}: LayoutChangeEvent) => {
     const {width, height} = nativeEvent.layout;
@@ -223,14 +223,14 @@ export class ModalCard extends Living<ModalCardProps, State> {
 }
 
 const styles = StyleSheet.create({
-  /** In a browser the first button has the focus; here its mark would go round the whole screen. */
+  /** Browsers draw a line around the focused button, which here would run around the whole screen. */
   outside: {...s.fill, outlineWidth: 0},
   card: {...s.bgc_w, width: s.SCREEN_WIDTH - 64, borderRadius: 14, overflow: 'hidden'},
   sheet: {
     ...s.bgc_w,
     width: '100%',
     maxHeight: s.SCREEN_HEIGHT * 0.85,
-    // The keyboard leaves less than that, and the field stands at the top.
+    // Above the keyboard there is less room: the sheet shrinks, and the field at its top stays in sight.
     flexShrink: 1,
     marginTop: s.StatusBarHeight,
     borderTopLeftRadius: 16,

@@ -51,7 +51,7 @@ export const MoneyInput = ({
         keyboardType={whole ? 'number-pad' : 'decimal-pad'}
         onChangeText={text => onChangeText(verifyInput(whole ? 'positiveInteger' : 'price', text).slice(0, maxLength))}
         onBlur={event => {
-          // "12." was about to become 12.5
+          // The member has typed "12." and no decimals: the point goes.
           if (amount.endsWith('.')) onChangeText(amount.slice(0, -1));
           onBlur?.(event);
         }}

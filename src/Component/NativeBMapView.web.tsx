@@ -26,7 +26,7 @@ interface State {
 }
 const HOME = {longitude: 120.1302, latitude: 30.2595};
 const MOST = 18;
-/** So long the map must lie still before it tells where it is. */
+/** Seconds for which the map must lie still before it reports its centre. */
 const REST = 0.25;
 
 const spotOf = (longitude: unknown, latitude: unknown): Spot | null =>
@@ -189,7 +189,7 @@ export class NativeBMapView extends Living<NativeBMapViewProps, State> implement
     this.fingers.set(event.pointerId, now);
     this.moved += Math.hypot(dx, dy);
     if (this.moved < 5) return;
-    // From here on the movement is the map's, wherever it leads.
+    // The map now gets the finger's movements also outside its frame.
     this.node.setPointerCapture(event.pointerId);
     if (!other) return this.shift(dx, dy);
     const spread =

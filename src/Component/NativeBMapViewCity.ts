@@ -109,7 +109,7 @@ function cells(view: View, size: number, visit: (i: number, k: number) => void) 
     for (let k = Math.floor(view.top / size) - 1; k <= view.bottom / size + 1; k++) visit(i, k);
 }
 
-/** A round shape with a shore of its own. */
+/** A round shape with an irregular edge: a lake or a park. */
 function blob(pen: Pen, view: View, x: number, y: number, radius: number, seed: number) {
   pen.beginPath();
   for (let step = 0; step <= 48; step++) {

@@ -27,7 +27,7 @@ export interface Finish {
   screens?: number;
   /** When the opener's `callback` runs: at once, just before the screen closes, or when it has gone. */
   tells?: 'first' | 'late' | 'after';
-  /** Whoever has left before the screen closes tells nothing. */
+  /** The opener's `callback` does not run when the member has left before the screen closes by itself. */
   unlessLeft?: boolean;
   /** What the opener's `callback` is given. */
   give?: unknown[];
@@ -42,7 +42,7 @@ export default class Page<P extends object = object, S = object, Extra = object>
     return this.props.route?.params ?? {};
   }
 
-  /** Runs a function that the opener handed over. A link hands over none, and one that fails takes nothing with it. */
+  /** Runs a function that the opener handed over. A link hands over none; an error in it does not stop this screen. */
   call<K extends keyof P & string>(name: K, ...args: Handed<P[K]>): unknown {
     const handed: unknown = this.params[name];
     try {
@@ -72,7 +72,7 @@ export default class Page<P extends object = object, S = object, Extra = object>
     this.closing = true;
     this.after(seconds, () => {
       if (this.props.route && this.isInFront()) return go();
-      // Something came above it: whoever returns finds the task done, and the screen goes then.
+      // Another screen lies above this one: this one closes as soon as the member comes back to it.
       const stop = navigationRef.addListener('state', () => {
         if (this.gone || !this.isInFront()) return;
         stop();

@@ -37,7 +37,7 @@ interface PagedListProps<Row, Query, Shown> extends Omit<PagedOptions<Row, Query
   groupOf?: (row: Row) => string;
   /** The heading of a group; it stays in sight while its rows pass. */
   renderGroup?: (group: string, rows: readonly Row[]) => ReactElement | null;
-  /** Others change it as well, and so do screens above it: it is read again with each push message and change. */
+  /** For lists that others or screens above change too: they are read again after each push message and each change. */
   isLive?: boolean;
   /** Waits for `reload()` instead of loading when it mounts. */
   waits?: boolean;
@@ -48,7 +48,7 @@ interface PagedListProps<Row, Query, Shown> extends Omit<PagedOptions<Row, Query
   noMoreTitle?: string;
   /** Stands below the last row in place of `noMoreTitle`. */
   renderEnd?: (rows: readonly Row[]) => ReactElement | null;
-  /** Failures are seen in an empty list only; else a toast tells them too. */
+  /** A failure shows only where the list is empty; without this a toast tells it too. */
   silent?: boolean;
   /** After each answer that counted, and after each failure. */
   onAnswer?: (loader: PagedLoader<Row & object, Query>) => void;
@@ -59,7 +59,7 @@ interface PagedListProps<Row, Query, Shown> extends Omit<PagedOptions<Row, Query
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
   columns?: number;
-  /** Rows of the columns are as high as they like; this says how high about, so that the columns end alike. */
+  /** For columns whose rows differ in height: about how high a row is, so that the columns end at the same height. */
   heightOf?: (row: Row) => number;
 }
 
@@ -103,7 +103,7 @@ class Block<Row> {
   constructor(readonly columns: Row[][]) {}
 }
 const BLOCK = 20;
-/** Each row goes to the column that is the shortest by then. */
+/** Rows in blocks of columns: each row goes to the column that is the shortest so far. */
 function blocksOf<Row>(rows: readonly Row[], columns: number, heightOf: (row: Row) => number): Block<Row>[] {
   const blocks: Block<Row>[] = [];
   for (let from = 0; from < rows.length; from += BLOCK) {
@@ -120,7 +120,7 @@ function blocksOf<Row>(rows: readonly Row[], columns: number, heightOf: (row: Ro
 }
 type Item<Row> = Row | Group<Row> | Block<Row>;
 const UNMARKED: Mark = {isChoosing: false, isSelect: false};
-/** So many rows are read again at once. */
+/** A list with more rows than this is not read again as a whole. */
 const MANY = 100;
 /** By then, in seconds, rows that have come are laid out. */
 const LAID_OUT = 0.3;
@@ -150,11 +150,11 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
 
   componentDidMount() {
     this.atEnd(this.loader.stop);
-    // After the screens that do something about it themselves.
+    // Later than the screens, which may have loaded the list for the new member themselves.
     this.listen(EventName_LoginStatusListener, () => this.after(0, this.loader.loginChanged));
     if (this.props.isLive) {
       this.listen(EventName_ReceivePush, this.outdated);
-      // What was changed in the list itself is being read by now.
+      // After a change made in the list itself, the list is loading already.
       this.listen(EventName_MemberChangedSomething, () => this.loader.loading || this.outdated());
     }
     if (!this.props.waits) void this.loader.reload();
@@ -185,7 +185,7 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
   reload = () => this.loader.reload();
   /** After an action on one row, by its key; all else stays as it is. */
   readRow = (key: string) => this.loader.readRow(key);
-  /** Everything anew, and the reader stays where he is; from very far down he begins again. */
+  /** Reads all rows again and keeps the scroll position; a very long list begins again at its top. */
   readAgain = () => {
     if (this.loader.rows.length <= MANY) return this.loader.readAgain();
     this.toTop(false);
@@ -194,7 +194,7 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
   private outdated = () => {
     if (!this.props.isStill && this.loader.rows.length <= MANY) void this.loader.readAgain(true);
   };
-  /** For reloads by the clock or by an event, which the member didn't ask for: their failure says nothing. */
+  /** For reloads that the member did not ask for, by a timer or an event: a failure is not told. */
   reloadQuietly = () => this.loader.reloadQuietly();
   update = (change: (row: Row) => Row | null) => this.loader.update(change);
   scrollTo = (offset: number, animated = true) => this.list.current?.scrollToOffset({offset, animated});
@@ -211,7 +211,7 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
     void this.loader.refresh();
   };
 
-  /** After a failure the end is asked for again only when the reader comes back to it. */
+  /** After a failure the next page is asked for only when the member scrolls to the end of the list again. */
   private ended = () => this.loader.failure === null && void this.loader.more();
   /** Rows that leave room below them can't be scrolled, and nobody would ask for the next ones. */
   private fill = () => this.content < this.height && this.ended();

@@ -71,7 +71,7 @@ export class PagedLoader<Row extends object, Query = unknown> {
   loaded = false;
   /** The server's words, '' for none, when the last question failed; else null. */
   failure: string | null = null;
-  /** Nobody asked for the last reload: its failure is nobody's business either. */
+  /** The last reload was not asked for by the member: its failure is not shown. */
   quiet = false;
 
   /** The next page, and the one asked for last. */
@@ -101,10 +101,10 @@ export class PagedLoader<Row extends object, Query = unknown> {
     return this.options.firstPage ?? 1;
   }
 
-  /** Whether the newest question has succeeded. */
+  /** Tells, once its answer is there, whether the newest request has succeeded. */
   private running = Promise.resolve(true);
 
-  /** False when it failed. From the first page on, with `query` when given; what is under way is void. */
+  /** Loads the first page, with `query` when given, and drops the answer under way. False when it failed. */
   reload = (query?: Query): Promise<boolean> => {
     if (query !== undefined) {
       this.options.query = query;
@@ -114,8 +114,8 @@ export class PagedLoader<Row extends object, Query = unknown> {
   };
 
   /**
-   * After an action on one row: reads it again with its page, and takes it out when it is no longer there. Nothing else
-   * moves, however far down the reader is. False when that failed.
+   * For an action on one row: reads its page again and takes the row out when it is no longer there. The other rows stay
+   * where they are, and so does the scroll position. False when that failed.
    */
   readRow = async (key: string): Promise<boolean> => {
     const {load, query, rows: where, keyOf, size = 10} = this.options;
@@ -123,7 +123,7 @@ export class PagedLoader<Row extends object, Query = unknown> {
     if (at < 0 || this.loading) return this.readAgain();
     const {turn} = this;
     const found = new Map<string, Row>();
-    // New rows above may have pushed it onto the next page.
+    // New rows above may have moved the row onto the next page.
     for (let page = this.firstPage + Math.floor(at / size), tries = 0; tries < 2 && !found.has(key); tries++, page++) {
       const answer = await load(page, size, query);
       if (turn !== this.turn) return this.running;
@@ -138,7 +138,7 @@ export class PagedLoader<Row extends object, Query = unknown> {
     return true;
   };
 
-  /** Reads all pages that are there, so that the reader stays where he is. */
+  /** Reads all loaded pages again, so that the scroll position stays. */
   readAgain = (quiet = false): Promise<boolean> => this.ask(this.firstPage, quiet, this.page - 1);
 
   /** A reload by the clock or by an event: when it fails, everything stays as it was. */
@@ -150,7 +150,7 @@ export class PagedLoader<Row extends object, Query = unknown> {
 
   more = (): Promise<boolean> => {
     if (this.loading || this.ended || !this.rows.length) return Promise.resolve(true);
-    // What was taken out here is gone on the server too: the rows to come have moved up into pages already read.
+    // Rows taken out here are gone on the server too: the next rows have moved up into pages that were read already.
     return this.ask(Math.max(this.firstPage, this.page - Math.ceil(this.taken / (this.options.size ?? 10))));
   };
 
@@ -189,14 +189,14 @@ export class PagedLoader<Row extends object, Query = unknown> {
     void this.reload();
   };
 
-  /** Nothing that is under way counts any more. */
+  /** Answers that are still under way are dropped. */
   stop = (): void => {
     this.turn++;
     this.running = Promise.resolve(false);
     this.loading = false;
   };
 
-  /** Rows of another choice never stand under the new one. */
+  /** Takes the rows away, so that those of the last filter never show under a new one. */
   private clear() {
     this.loaded = false;
     this.rows = [];
@@ -298,7 +298,7 @@ export class PagedLoader<Row extends object, Query = unknown> {
       }
       found.forEach(this.options.keyOf);
     } catch (error) {
-      // Somebody else is logged in: `loginChanged` begins anew.
+      // Another member has logged in: `loginChanged` loads the list.
       if (error instanceof Overtaken) return false;
       console.log('unreadable page', error);
       answer = {ok: false, msg: ''};
@@ -320,7 +320,7 @@ export class PagedLoader<Row extends object, Query = unknown> {
     this.ended = this.hasEnded(end.data, end.found, end.page);
     this.loaded = true;
     this.page = end.page + 1;
-    // New rows above have pushed known ones down: the end of the list stays where it is and would not ask again.
+    // New rows above have moved known ones onto this page. The list has not grown, so it would not ask for the next page.
     if (this.stale && !this.ended) return this.ask(this.page);
     this.footer = !this.rows.length
       ? LoadMoreState.hintState

@@ -41,7 +41,7 @@ export class PicturePager extends Living<Props, {index: number}> {
   private zoom = new Animated.Value(1);
   private shift = new Animated.ValueXY();
 
-  // Where the picture on show stands: its size and the way of its middle from the screen's.
+  // The magnification of the picture on show, and how far its middle is from the middle of the screen.
   private scale = 1;
   private at: Point = {x: 0, y: 0};
   // Where the running gesture began.

@@ -9,7 +9,7 @@ interface Pull {
 
 /** The phone's own pull-down mark, for a scrolling view's `refreshControl`. */
 export const pullControl = (pull: Pull): ReactElement<RefreshControlProps> | undefined => <Control {...pull} />;
-/** On Android the scrolling view hands it more properties. */
+/** On Android the scrolling view adds properties of its own. */
 const Control = (props: RefreshControlProps) => {
   const {color} = useTheme();
   return <RefreshControl {...props} colors={[color]} tintColor={color} />;

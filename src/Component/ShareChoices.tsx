@@ -36,7 +36,7 @@ export interface ShareChoice<Key> {
   key: Key;
   name: string;
   look: keyof typeof looks;
-  /** The mark stands on its head: the choice takes back what it usually does. */
+  /** Turns the mark upside down: the choice undoes what it usually does. */
   turned?: boolean;
   /** How many of its kind fill a row; 4 when absent. */
   perRow?: number;

@@ -33,8 +33,9 @@ const [PROVINCES, DISTRICTS] = [0, 2];
 interface Options {
   /** Names to show as chosen. */
   currentChooseArea?: {province?: {name?: string}; city?: {name?: string}; area?: {name?: string}};
-  /** Districts are offered at all; and for ordinary provinces. */
+  /** False: no districts are offered, and a municipality ends the choice. */
   showArea?: boolean;
+  /** False: provinces other than the municipalities end with a city. */
   isAreaShow?: boolean;
 }
 interface Props extends Pick<Options, 'currentChooseArea'> {
@@ -98,7 +99,7 @@ export class SlideAreaChooser extends Living<Props, State> {
   private chooseAddress = (row: AreaRow) => {
     const {page, ids, names, showArea, isAreaShow} = this.state;
     const {area_id: id, area_name: name} = row;
-    // The level below it is there already.
+    // The same area was chosen before: the level below it is loaded already.
     if (page < DISTRICTS && ids[page] === id && this.state.lists[page + 1]!.length) return this.itemClick(page + 1);
     const chosen = {ids: [...ids.slice(0, page), id], names: [...names.slice(0, page), name]};
     const hasDistricts = !isMunicipality(chosen.ids[PROVINCES]);
@@ -118,7 +119,7 @@ export class SlideAreaChooser extends Living<Props, State> {
     [province = '', city = '', area = '']: string[],
     [provinceId = '', cityId = '', areaId = '']: string[],
   ) {
-    // A municipality that ends the choice is its own city.
+    // When the choice ends with a municipality, it is sent as province and as city.
     emit(cityInfo, province, city || province, area, provinceId, cityId, areaId);
     this.props.callback?.({
       province: {name: province, id: provinceId},

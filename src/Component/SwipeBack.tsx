@@ -1,11 +1,11 @@
 import {useNavigation, usePreventRemove, useRoute} from '@react-navigation/native';
 
-/** While it is drawn, a swipe from the edge does what the arrow does, which has something to ask first. */
+/** While this is drawn, a swipe back runs `back`, like the arrow: the screen has a question before it closes. */
 export const SwipeBack = ({back}: {back: () => void}) => {
   const navigation = useNavigation();
   const {key} = useRoute();
   usePreventRemove(true, ({data: {action}}) => {
-    // Only the phone names the screen that was swiped; whatever else closes it has asked already.
+    // Only a swipe names the screen as its source. All other ways back have asked their question already.
     if ('source' in action && action.source === key) back();
     else navigation.dispatch(action);
   });

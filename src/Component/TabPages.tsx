@@ -46,7 +46,7 @@ export const TabPages = ({
         renderScene={({route}) => renderPage(Number(route.key))}
         onIndexChange={onChange}
         renderTabBar={() => null}
-        // Its types leave out the function that it takes too.
+        // The library takes a function too, though its types do not say so.
         lazy={
           (typeof lazy === 'function' ? ({route}: {route: {key: string}}) => lazy(Number(route.key)) : lazy) as boolean
         }

@@ -252,7 +252,7 @@ export class VideoPlayerView extends Living<Props, State> {
     const {url, poster, isFull, children} = this.props;
     const {isPlaying, showVideoCover, showVideoControl, isCache, loadOver, loadErr, isShowNetWorkWarm, attempt} =
       this.state;
-    // With nothing to say or to ask about it first.
+    // The video can play: no failure and no warning of mobile data lies over it.
     const isThere = loadOver && !loadErr && !isShowNetWorkWarm;
     return (
       <View style={[styles.screen, this.size()]}>
@@ -353,7 +353,7 @@ export class VideoPlayerView extends Living<Props, State> {
 const styles = StyleSheet.create({
   screen: {backgroundColor: '#000000', overflow: 'hidden'},
   video: {width: '100%', height: '100%'},
-  // The first frame of the video does not look out beside it.
+  // Black beside the poster, so that the first frame of the video does not show there.
   cover: {backgroundColor: '#000000'},
   control: {position: 'absolute', left: 0, right: 0, bottom: 0, height: 40, paddingHorizontal: 4},
   button: {width: 44, height: 40},

@@ -9,9 +9,9 @@ interface Props {
   /** Seconds. */
   duration: number;
   currentTime: number;
-  /** Let go of, at this second. */
+  /** The finger has let go of the slider at this second. */
   onSlidingComplete: (value: number) => void;
-  /** Dragged to this second. */
+  /** The finger drags the slider and is at this second. */
   onSliderValueChanged: (value: number) => void;
   /** The player lies on its side: the finger moves down where the video moves on. */
   turned?: boolean;

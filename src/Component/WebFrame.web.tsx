@@ -22,7 +22,7 @@ type Page = Window & {navigation?: Steps; eval(statement: string): unknown};
 /** A browser may have no way of its own to the platform's web hosts: `web_gateway` then serves "host/path" for them. */
 const gateway = setting('web_gateway', '');
 
-/** A foreign page may do its own work, but never take the app's place. */
+/** What a foreign page may do; not among it: replacing the app in the browser's window. */
 const FOREIGN = 'allow-scripts allow-same-origin allow-forms allow-popups allow-modals allow-downloads';
 
 /**
@@ -89,7 +89,7 @@ export class WebFrame extends Living<WebFrameProps, {source?: string; round: num
     return gateway && href.startsWith(gateway) ? `https://${href.slice(gateway.length)}` : href;
   }
 
-  /** The page, when it is of the same origin; all others keep to themselves. */
+  /** The page, when it is of the app's own origin; browsers give no access to any other. */
   private get page(): Page | undefined {
     const page = this.frame.current?.contentWindow as Page | null | undefined;
     try {
@@ -107,7 +107,7 @@ export class WebFrame extends Living<WebFrameProps, {source?: string; round: num
     };
   }
 
-  /** Whoever has tapped into the page presses the back key there; the app has to hear of it. */
+  /** Once the member has tapped into the page, the browser sends the back key there: it is passed on to the app. */
   private tellBackKey = ({key}: KeyboardEvent) => {
     if (key === 'Escape') document.dispatchEvent(new KeyboardEvent('keyup', {key, bubbles: true}));
   };

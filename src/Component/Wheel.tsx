@@ -59,7 +59,7 @@ export class Wheel extends Living<Props> {
     move: ({dy}) => {
       const wanted = this.from + dy;
       const last = -(this.props.items.length - 1) * ROW;
-      // Beyond the ends it follows reluctantly.
+      // Beyond its first and last entry the wheel follows the finger by a third only.
       this.turned.setValue(wanted > 0 ? wanted / 3 : wanted < last ? last + (wanted - last) / 3 : wanted);
     },
     end: ({dy, vy}) => {

@@ -1,4 +1,4 @@
-// One by one: the phone's bundle keeps all of what a common file names.
+// Each part is imported from its own file: from the library's common file all parts would get into the phone's bundle.
 import 'echarts/lib/chart/bar';
 import 'echarts/lib/chart/gauge';
 import 'echarts/lib/chart/line';
@@ -17,7 +17,7 @@ import {useTheme} from './theme';
 
 use(LabelLayout);
 
-/** For series that name none, after the first, which has the colour of the screen. */
+/** Colours of the second and later series that name none; the first has the colour of the screen. */
 const COLOURS = ['#FFB12E', s.colorLink, '#9B6BF2', '#FF7F66', s.hyColor, '#4CB8D8', '#7CC96B'];
 
 /** Draws `option` on the surface that the returned reference is given to. */

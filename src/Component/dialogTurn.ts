@@ -8,7 +8,7 @@ const inSight = new Set<object>();
 const waiting = new Map<object, () => void>();
 const going = new Set<object>();
 
-/** The member is busy with one of them: what comes up by itself asks first. */
+/** A dialog is open: what would open by itself has to wait. */
 export const isDialogUp = (): boolean => inSight.size > 0;
 
 /** `show` runs when it is its turn. Without it `who` is there already: a screen takes the place of any dialog. */
@@ -20,14 +20,14 @@ export const comes = (who: object, show?: () => void): void => {
   show?.();
 };
 
-/** Longer than any takes to go. */
+/** Milliseconds after which any dialog has closed, when the phone does not say so. */
 const LONGEST = 700;
-/** What the button of one leads to comes before those that wait. */
+/** Milliseconds before the next waiting dialog opens: one that the last dialog's button opens comes first. */
 const AFTER = 100;
 
 /**
- * `gone` runs when an iPhone has taken it away: it tells by calling what this gives, or never. Nothing is given where it has
- * gone at once.
+ * `who` closes. On an iPhone that takes a moment: the function returned here is to be called at its end, and then `gone` runs.
+ * Where the phone does not tell the end, `gone` runs by itself. Undefined on Android, where `who` has closed at once.
  */
 export const goes = (who: object, gone = () => {}): (() => void) | undefined => {
   waiting.delete(who);
@@ -43,7 +43,7 @@ export const goes = (who: object, gone = () => {}): (() => void) | undefined => 
   const timer = setTimeout(end, LONGEST);
   return end;
 };
-/** The last to come goes first: the member has just called for it. */
+/** Of the waiting dialogs the newest opens first: the member has just asked for it. */
 const next = () => {
   for (const [who, show] of [...waiting].reverse()) comes(who, show);
 };

@@ -5,7 +5,7 @@ import {isIOS} from '../style/sizes';
 const STILL = 10;
 let down = 0;
 
-/** For what lies around everything: an iPhone has no key that closes the keyboard, so a tap on nothing else does. */
+/** Handlers for the outermost view: an iPhone has no key that closes the keyboard, so a tap on an empty place does. */
 export const tapOutside = {
   onStartShouldSetResponder: () => isIOS() && Keyboard.isVisible(),
   onResponderGrant: ({nativeEvent}: GestureResponderEvent) => {

@@ -48,7 +48,7 @@ export const LineChart = ({
           type: 'value',
           minInterval: unit === '元' && !isMarked ? undefined : 1,
           axisTick: {inside: true},
-          // Named without a value it would leave the axis without figures.
+          // With `axisLabel: undefined` the library would draw the axis without figures.
           ...(isMarked && {axisLabel: {formatter: `{value} ${unit}`}}),
         },
         tooltip: {

@@ -13,12 +13,12 @@ interface Field {
   view: RefObject<View | null>;
   input?: RefObject<TextInput | null>;
 }
-/** Where rows make themselves known by name, and which of them is wrong. */
+/** The fields of a form by name, which its rows enter here, and the name of the field that is to be mended. */
 export const FormFields = createContext<{fields: Map<string, Field>; wrong: string}>({fields: new Map(), wrong: ''});
 
-/** Keeps the page around from scrolling. */
+/** Stops the scrolling of the form (true) or allows it again. */
 const HoldPage = createContext<(still: boolean) => void>(() => {});
-/** Around what moves under the finger by itself, such as a map. */
+/** Stands around a map or whatever else the finger moves: the form does not scroll meanwhile. */
 export const OwnGestures = ({children, style}: {children?: ReactNode; style?: StyleProp<ViewStyle>}) => {
   const hold = useContext(HoldPage);
   const free = () => hold(false);
@@ -54,7 +54,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** How long a field shows that it is the one to mend. */
+/** Seconds for which a field is marked as the one to mend. */
 const MARKED = 3;
 
 /** A screen that scrolls between its title and its foot, and keeps the field that is typed in above the keyboard. */
@@ -81,7 +81,7 @@ export class FormFrame extends Living<Props, {wrong: string}> implements FieldFi
     this.unmark();
     this.unmark = this.after(MARKED, () => this.setState({wrong: ''}));
   };
-  /** Only Android takes a finger away from what lies within a page. */
+  /** Needed on Android only: there the scrolling page takes the finger away from a map in it. */
   private hold = (still: boolean) => {
     if (!s.isIOS() && !s.isWeb()) this.scroll.current?.setNativeProps({scrollEnabled: !still});
   };

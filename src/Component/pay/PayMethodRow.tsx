@@ -91,6 +91,6 @@ const styles = StyleSheet.create({
   row: {minHeight: 56, gap: 12},
   icon: {width: 28, height: 28, borderRadius: 6},
   badge: {...s.aCenter, position: 'absolute', left: 14, top: -8, width: 28, borderRadius: 6},
-  // Between the name and the mark, which stand in one button.
+  // Lies over the row's button, between the method's name and its round mark.
   mark: {...s.center, position: 'absolute', right: 26, top: 8, width: 40, height: 40},
 });

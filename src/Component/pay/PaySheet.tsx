@@ -43,12 +43,12 @@ export class PaySheet extends Acting<Props, {method: Partial<PaymentMethod>}> {
     this.setState({method: {}});
     this.open();
   };
-  /** Comes back as the member has left it. */
+  /** Opens the sheet with the method that was chosen last. */
   private open = (): void => {
     this.isLeft = true;
     this.sheet.current?.show();
   };
-  /** It is paid, whoever has told so: nothing is left to choose. */
+  /** Closes the sheet once the payment went through, also when another screen has told so. */
   hide = (): void => {
     this.isLeft = false;
     this.sheet.current?.hide();
@@ -81,9 +81,9 @@ export class PaySheet extends Acting<Props, {method: Partial<PaymentMethod>}> {
       );
     const write = request(method);
     const state = write && (await this.payment.pay(method, write));
-    // The member thought better of the password, or has mistyped it.
+    // The member has closed the password field or mistyped the password.
     if (state === 'unsent') this.open();
-    // The other ends were told already.
+    // 'paid' and 'open' were told already.
     else if (state === 'refused' || state === 'silent') callback(state);
   }
 

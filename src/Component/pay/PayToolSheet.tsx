@@ -116,7 +116,7 @@ export class PayToolSheet extends Acting<Props, State> {
     return true;
   };
 
-  /** After a failure, which has mostly struck what is paid for as well. */
+  /** After a failure: reads the payment methods again, and what is to be paid, which has mostly failed too. */
   private retry = () => {
     void this._getPayment(this.amount);
     void this.props.reload?.();
@@ -236,7 +236,7 @@ export class PayToolSheet extends Acting<Props, State> {
         cover: false,
         fails: '缴纳失败',
         reload: this.props.reload,
-        // The balance may have gone elsewhere meanwhile.
+        // The balance may have been spent elsewhere meanwhile.
         refused: () => void this._getPayment(this.amount),
         done: pay_collection,
       },

@@ -61,7 +61,7 @@ export class Payment {
   mayStart = () => this.outside.mayStart();
   /** Asks once more what became of the payments that are still open. */
   check = () => this.outside.check();
-  /** What was to be paid is gone. */
+  /** What was to be paid no longer exists: its payments are not asked about any more. */
   forget = () => this.outside.forget();
 
   pay<P extends PathName>(method: PayWay, write: PaysBy<P>): Promise<PayState>;
@@ -77,7 +77,7 @@ export class Payment {
       cover: true,
       fails: '支付失败',
       ...write,
-      // What another app was to pay may have gone through since.
+      // A payment begun earlier in another app may have gone through since.
       params: async () => {
         if (!(await this.outside.mayStart())) return;
         return typeof params === 'function' ? params() : (params ?? ({} as SentTo<P>));
@@ -96,7 +96,7 @@ export class Payment {
       },
     } as WriteTo<P>);
     if (this.told > before) return 'paid';
-    // Nothing has been decided by that: the member is still about to pay.
+    // After a mistyped password the member can try again.
     if (isMistyped) return 'unsent';
     if (!data) return outcome as PayState;
     const payment = {method, order: order ? await order(data) : (data as PayOrderRef)};

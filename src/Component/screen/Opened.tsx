@@ -18,7 +18,7 @@ export interface Opening {
   // biome-ignore lint/suspicious/noExplicitAny: `open` has checked them against each other
   Dialog: ComponentType<any>;
   props: object;
-  /** A question, in these colours. It waits for its turn, and for its answer whatever tab comes up. */
+  /** Given for questions: their colours. A question waits until the one before is answered, and stays when the tab changes. */
   asks?: Theme;
   /** Undefined when the member has left it. */
   ended: (result?: unknown) => void;
@@ -26,18 +26,18 @@ export interface Opening {
 interface Props {
   opening: Opening;
   ground: Ground;
-  /** It has gone from the screen. */
+  /** The dialog has closed. */
   gone: (opening: Opening) => void;
 }
 
-/** Shows the dialog as soon as it stands, and takes it away when it has closed. */
+/** Shows the dialog as soon as it is mounted, and removes it when it has closed. */
 export class Opened extends Living<Props> {
   private frame?: ModalCard;
   private isAnswered = false;
   private ground: Ground = {
     ...this.props.ground,
     ...(this.props.opening.asks && {theme: this.props.opening.asks, dialogs: NOWHERE}),
-    // The first frame is the dialog's own; others in it open when they are told to.
+    // The first `ModalCard` is the dialog itself and opens at once; others in it wait for their `show`.
     opens: frame => {
       if (this.frame && this.frame !== frame) return;
       this.frame = frame;
@@ -51,13 +51,13 @@ export class Opened extends Living<Props> {
     this.isAnswered = true;
     this.frame?.hide(() => this.props.opening.ended(result));
   };
-  /** Its buttons have answered before this. */
+  /** The dialog has closed. When no button has answered by now, the answer is undefined. */
   private ended = () => {
     this.answer(undefined);
     this.props.gone(this.props.opening);
   };
   componentDidMount() {
-    // It belongs to the main tab on which it was opened.
+    // A dialog that is no question closes when another main tab comes up.
     if (!this.props.opening.asks) this.listen(EventName_AppDataRefreshListener, () => this.frame?.hide());
   }
 

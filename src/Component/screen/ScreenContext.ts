@@ -6,7 +6,7 @@ import type {Above} from '../Above';
 import type {ModalCard} from '../ModalCard';
 import type {ScreenDialogs} from './ScreenDialogs';
 
-/** What a screen lends to all that stands on it. */
+/** What all components on a screen get from it. */
 export interface Ground {
   dialogs: {current: ScreenDialogs | null};
   readonly theme: Theme;
@@ -18,10 +18,10 @@ export interface Ground {
   opens?: (frame: ModalCard) => (() => void) | undefined;
 }
 
-/** Questions and the pay password are no place for further dialogs. */
+/** For questions and the pay password: no further dialog opens from them. */
 export const NOWHERE = {current: null};
 
-/** For whatever stands above the screens. */
+/** The context of what stands above all screens. */
 export const root: Ground = {
   dialogs: {current: null},
   get theme() {
@@ -31,6 +31,6 @@ export const root: Ground = {
 
 export const ScreenContext = createContext(root);
 
-/** The screens that are open. */
+/** The contexts of the open screens, by the key of their route. */
 export const grounds = new Map<string, Ground>();
 export const frontGround = (): Ground => grounds.get(topRoute()?.key ?? '') ?? root;

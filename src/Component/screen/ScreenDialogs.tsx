@@ -11,7 +11,7 @@ import {frontGround, type Ground, grounds, NOWHERE, root, ScreenContext} from '.
 import {Writer} from './Writer';
 
 interface State {
-  /** The pay password was asked for once: its modal stays. */
+  /** The pay password was asked for: its modal stays mounted from then on. */
   pays?: boolean;
   opened: Opening[];
 }
@@ -21,18 +21,18 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
   state: State = {opened: []};
   writer = new Writer(this);
   private password = createRef<PayPasswordModal>();
-  /** The places in the sheets that are open: a phone shows a dialog only from within the one that is up. */
+  /** The same component in each open sheet: a phone shows a further dialog only from within the open one. */
   private inner: ScreenDialogs[] = [];
   private get place(): ScreenDialogs {
-    // The app itself asks above the sheets of the screen in front, and screens above those of the app.
+    // The app's own questions open on a sheet of the screen in front, and those of a screen on a sheet of the app.
     const other = this === root.dialogs.current ? frontGround() : root;
     return this.sheet ?? other.dialogs.current?.sheet ?? this;
   }
-  /** A screen that looks like a dialog is one. */
+  /** The newest open sheet. A screen that looks like a dialog counts as a sheet itself. */
   private get sheet(): ScreenDialogs | undefined {
     return this.inner.findLast(({gone}) => !gone) ?? ((this.context as Ground).above ? this : undefined);
   }
-  /** For the frame of sheets and dialogs. */
+  /** Each `ModalCard` draws this in itself, for the dialogs that open on it. */
   inside = () => <ScreenDialogs within={this} />;
 
   componentDidMount() {
@@ -54,7 +54,7 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
     return !route || topRoute()?.key === route;
   }
 
-  /** All that the screen has set by now is in its state. */
+  /** Resolves when all that was set so far has been drawn. */
   drawn = () => new Promise<void>(done => (this.gone ? done() : this.setState(null, done)));
 
   private asked = new Set<Question>();
@@ -97,7 +97,7 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
     const {pays, opened} = this.state;
     if (!pays && !opened.length) return null;
     const ground = this.context as Ground;
-    // One question after another: what comes while one is asked waits for its answer.
+    // Dialogs that are opened after a question wait until it is answered.
     const question = opened.findIndex(({asks}) => asks);
     return (
       <>

@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
   name: {...s.center, flexGrow: 1, paddingHorizontal: 4, paddingVertical: 8},
   cell: {
     ...s.center,
-    // On a usual phone a part of the fourth band shows that there is more.
+    // So wide that a usual phone cuts off the fourth band, which shows that the table can be scrolled.
     width: 74,
     paddingHorizontal: 4,
     paddingVertical: 8,

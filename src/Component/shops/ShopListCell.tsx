@@ -38,7 +38,7 @@ interface Props {
 }
 interface State {
   reason: string;
-  /** One of the dialogs of this row was wanted. */
+  /** A dialog of this row was opened: only then the row draws its dialogs. */
   isAsked: boolean;
 }
 
@@ -133,7 +133,7 @@ export class ShopListCell extends Acting<Props, State> {
                 {isCreditRank && (
                   <View accessible accessibilityLabel={`第${rank}名`} style={[s.center, styles.rank]}>
                     <Image source={{uri: rankPicture(rank)}} resizeMode="contain" style={s.fill} />
-                    {/* The picture of all further places has no number of its own. */}
+                    {/* From the fourth place on the picture has no number: it is written over it. */}
                     {Number(rank) > places.length && <Text style={styles.place}>{rank}</Text>}
                   </View>
                 )}

@@ -25,7 +25,7 @@ export const OrderDropDownMenu = ({ref, side, filter, onChange, onFilter, isAway
     title,
     options,
     value: filter[name]?.value,
-    // A record of its own: whoever picks what stands there already has picked all the same.
+    // A new object each time: choosing the present option again counts as a choice too.
     onChange: value => onChange({[name]: {...options.find(option => option.value === value)}}),
     repeats: name === 'sort',
     // The longest sorting has six characters.

@@ -33,9 +33,9 @@ interface Props {
   turn: unknown;
 }
 
-/** So far, in points, goes who wants to read on, or back. */
+/** After so many points of scrolling in one direction the bars hide or come back. */
 const ON = 40;
-/** So much must still be below, or a list that grows would end its own scrolling. */
+/** With fewer points than this below, the bars stay: hiding them makes the list higher, which would end its scrolling. */
 const ROOM = 240;
 
 /**
@@ -46,7 +46,7 @@ export class OrderListFrame extends Living<Props, {isAway: boolean}> {
   state = {isAway: false};
   private menus = createRef<DropDownBar>();
   private drawer = createRef<FilterDrawer<OrderChoice>>();
-  /** Where the present way up or down began. */
+  /** The offset at which the list began to be scrolled in its present direction. */
   private from = 0;
 
   componentDidUpdate({index}: Props) {
