@@ -1,4 +1,4 @@
-// Values of the running app that everybody reads: read them when you act, not when you mount.
+// Values of the running app for all its parts. They change: read them at the moment of use, not when a screen mounts.
 
 import type {JumpData} from './model/jump';
 import type {Who} from './model/limits';
@@ -76,7 +76,7 @@ export let ZqUserType: UserType = 'RECEIVE';
 export let HyIsSH = false;
 export let ZqUserCenterData: Row = {};
 export let ToNewDeposit = false;
-/** {} while nothing is known of a wholesaler's shop. */
+/** The record of the member's wholesale shop; {} until it has come. */
 export let SupplierInfo: Row = {};
 /** Where the phone was located last; null before that. */
 export let HcCityLocal: Position | null = null;
@@ -92,7 +92,7 @@ interface Member {
   supplier: Row;
   position: Position | null;
 }
-/** For the store alone. */
+/** Only the store calls this. */
 export const mirrorMember = ({
   isLogin,
   isKnown,
@@ -122,9 +122,9 @@ export const mirrorMember = ({
 /** Whether the account may use a function; of several codes one suffices. A main account may everything. */
 export const haveLimit = (who: Who): boolean =>
   !isSubAccount || [who].flat().some(one => one === 'everybody' || (SubAccountLimit?.includes(one) ?? false));
-/** Whose the records are; a sub-account works on its owner's. */
+/** The member to whom the records belong: for a sub-account its owner. */
 export const memberId = () => AppLoginInfo?.member_id ?? '';
-/** Who is logged in: an owner and each sub-account see different things. Answers and what the phone stores go by it. */
+/** Tells the logged-in accounts apart, also an owner and his sub-accounts. Stored records have it in their key. */
 export const loginKey = (record: LoginInfo | null = AppLoginInfo): string =>
   [record?.member_id, Number(record?.account_id) || ''].filter(Boolean).join('_');
 export const hasShop = () => Number(AppLoginInfo?.store_id) > 0;
@@ -143,7 +143,7 @@ export let HcUserIdentify: HcSupplierIdentity = {};
 
 export const setHyUserCenterData = (data: HyUserCenter | null) => {
   HyUserCenterData = data;
-  // That is the owner's role; an employee has one of his own.
+  // The record holds the owner's role; an employee keeps his own.
   if (!isSubAccount || !data) isHyOrg = data?.member?.is_identity === 2;
   hy_join_org_id = data?.member?.org_id || 0;
   hy_org_id = data?.org_info?.org_id || 0;
@@ -186,7 +186,7 @@ export const setNK_IM_Info = (info: typeof NK_IM_Info) => {
 export const unreadMessages = () => Number.parseInt(String(ZqMessageCountData?.total_unread ?? 0), 10) || 0;
 export const unreadNotices = () => Number(ZqMessageCountData?.system_no_read_num) || 0;
 
-/** After a logout nothing of the member is left. */
+/** Clears all values of the member after a logout. */
 export const forgetMemberGlobals = () => {
   setHyUserCenterData(null);
   HcUserIdentify = {};

@@ -74,5 +74,5 @@ const built: Record<RouteName, ComponentType<any> & ScreenTraits> = {
   ...printersRoutes,
 };
 
-/** By any name: links and pushes bring some that don't exist. */
+/** The same table for any text as name: links and pushes name screens that do not exist. */
 export const routes: Record<string, (typeof built)[RouteName]> = built;

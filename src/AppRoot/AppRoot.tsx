@@ -73,10 +73,10 @@ const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 registerPaths(paths);
 registerRoutes(routes);
 
-/** Not needed for the first screen: what comes up by itself takes its time. */
+/** Loaded after the first screen, which needs none of the app's own pop-ups. */
 const RootModals = lazy(() => import('./RootModals'));
 
-/** HyperOS phones are told apart by newer hosts only. */
+/** Only hosts newer than this can tell whether the phone runs HyperOS. */
 const HYPER_OS_SINCE = 202501251500;
 
 const flagOf = (key: string) =>
@@ -106,10 +106,12 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
     // A phone runs the code at once: the first screen stands before that.
     this.after(0, () => preload(screenOf('ZqHomePage')));
     this.after(0.5, () => NativeApi.removeLaunch());
-    // What nobody sees yet waits until the first screen stands: the app's own dialogs; and once all tabs do, the web
-    // projects that it brings along and the newer ones that the platform lists.
+    // The app's own dialogs are drawn after the first screen. Once all tabs are drawn, the web projects follow: those
+    // built into
+    // the app, then the newer ones that the platform lists.
     this.after(0.03, () => this.setState({stands: true}));
-    // The launch page does this by itself; a start past it goes by the configuration of the last one.
+    // The launch page loads the configuration itself. Without it the app starts with the stored one and loads the
+    // newest here.
     if (firstRoute(this.props).name !== 'AppLaunchPage') this.after(0.5, () => void refreshAppConfig());
     this.after(3, () => void loadLocalHtml().then(() => getNKVersionInfo(0)));
     this.readPhoneValues();
@@ -160,12 +162,12 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
     flagOf(ZQ_BIG_VERSION_KEY).then(flag => store.dispatch(updateIsBigPic(flag)));
   }
 
-  /** Papers are checked while the member does something else; a message tells the result. */
+  /** The platform checks papers in its own time and tells the result by a push message: reads what has been verified. */
   private lookWhetherVerified = () => {
     const waits = !isVerified() || (hasShop() && openSteps(ZqUserCenterData)?.length !== 0);
     if (AppIsLogin && waits) void store.dispatch(getUserCenterData());
   };
-  /** What an employee may do changes while he works. */
+  /** The owner may change an employee's rights at any time: reads them again. */
   private readRights = () => void (isSubAccount && NativeApi.updateLocalData());
   private resumed = () => {
     this.readRights();

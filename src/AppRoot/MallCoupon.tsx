@@ -36,7 +36,7 @@ export class MallCoupon extends WhileLoggedIn {
     if (isDialogUp() || !(await takeScreen('isHaveModalShow'))) return;
     if (!isIOS()) return this.modal.current?._show(coupon, this.use);
     PushToPage('HcscCouponPageModal', {data: coupon, callback: this.use, isNotSingle: true});
-    // From now on the screen itself keeps others away.
+    // The coupon is a screen of its own now, which keeps other pop-ups away.
     leaveScreen('isHaveModalShow');
   };
   private use = () => void toPage({url: 'zinquo://HcTabBarPage?isHcsc=2'});

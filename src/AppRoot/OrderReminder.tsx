@@ -38,7 +38,7 @@ export class OrderReminder extends WhileLoggedIn {
   private isStartCheckTimeoutOrder = false;
   private cancelCheck = () => {};
   private cancelSleep = () => {};
-  /** The reminder has the screen. */
+  /** The reminder is up. */
   private isUp = false;
 
   componentDidMount() {
@@ -103,7 +103,9 @@ export class OrderReminder extends WhileLoggedIn {
       this.leave();
       this.again(LATER);
     };
-    // A screen that the member opens at the same moment must not swallow this one: nothing would end the reminder.
+    // `isNotSingle`: the reminder opens also when the member opens another screen at the same moment. Otherwise its
+    // `callback`
+    // would never run, and no reminder would come again.
     if (isIOS())
       PushToPage('OrderOutTimePage', {data, routeParam: topRoute()?.params ?? {}, callback, isNotSingle: true});
     else this.modal.current?._show(data, callback);

@@ -19,10 +19,10 @@ interface Props {
   children: ReactNode;
 }
 
-/** Around every screen: one that breaks takes neither the app nor the other screens with it, and each has its dialogs. */
+/** Stands around every screen: an error in it leaves the app and the other screens alone, and it has dialogs of its own. */
 export function ScreenGuard({route: {key, name, params}, children}: Props) {
   const dialogs = useRef<ScreenDialogs>(null);
-  // The main tabs wear the colours of what the member works as.
+  // Follows the store, for the colours of the main tabs depend on the member's role.
   const theme = useStore(() => themeOf(name, {...params}));
   const stands = useStore(({user}) => user.isLoginKnown) || atOnce.includes(name);
   // One that looks like a dialog takes its place among them.
@@ -44,7 +44,7 @@ export function ScreenGuard({route: {key, name, params}, children}: Props) {
           </>
         )}
       >
-        {/* First, so that a screen may ask as soon as it stands. */}
+        {/* Before the screen, so that the screen can open a dialog as soon as it is mounted. */}
         <ScreenDialogs ref={dialogs} />
         {stands && children}
         {above && <Above ref={above} />}
@@ -53,5 +53,5 @@ export function ScreenGuard({route: {key, name, params}, children}: Props) {
   );
 }
 
-/** Around all of them together: begins anew with the main tabs. */
+/** Stands around all screens together: after an error in the stack itself the app begins again with the main tabs. */
 export const StackGuard = ({children}: {children: ReactNode}) => <Guard otherwise={broken}>{children}</Guard>;

@@ -16,7 +16,7 @@ export abstract class WhileLoggedIn<S = object> extends Living<object, S> {
 
   private follow = () => {
     const {loginState, memberInfo} = store.getState().user;
-    // A shop that was just opened has orders to watch from now on.
+    // The shop belongs to the key: when the member has just opened one, the work begins again with its orders.
     const {member_id, account_id = '', store_id = ''} = memberInfo;
     const now = loginState && member_id ? `${member_id} ${account_id} ${store_id}` : '';
     if (now === this.working) return;

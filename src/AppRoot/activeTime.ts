@@ -8,7 +8,7 @@ export interface ActivePeriod {
   start_time: number;
   end_time: number;
 }
-/** Members who never log out never hand theirs in: the oldest ones give way. */
+/** Periods are sent at logout. For members who never log out only this many are kept, the newest. */
 const MOST_PERIODS = 500;
 const read = async () => (await recall<{data?: ActivePeriod[]}>(Zq_Active_Time))?.data ?? [];
 
@@ -42,7 +42,10 @@ class ActivityTimeTracker {
     return data;
   }
 
-  /** At logout: ends the running period, hands everything in for a shop, and begins anew for whoever comes next. */
+  /**
+   * At logout: ends the running period, sends all periods when the member has a shop, and begins again for the next
+   * member.
+   */
   async close(storeId: string | undefined) {
     const records = await this.end();
     await LocalStorage.delete(Zq_Active_Time);

@@ -44,7 +44,7 @@ const hostLogin = () =>
     NativeApi.getLoginState((loggedIn, info) => resolve([loggedIn, info])),
   );
 
-/** Takes the host's record over; an employee works as what he may. */
+/** Puts the host's login record into the store. An employee gets a role that his rights allow. */
 function takeRecord(record: LoginInfo | null) {
   dispatch(updateUserInfo(record));
   const codes = SubAccountLimit ?? [];
@@ -162,7 +162,7 @@ async function takeChange(loggedIn: boolean) {
   dispatch(updateFlowerGrowerCoupon({}));
   if (!loggedIn) return loggedOut(last, isOwnWish);
 
-  // The record first: nothing must ask as "logged in" with the earlier member's record.
+  // The login record is read before the app counts as logged in: no request may use the record of the member before.
   NativeApi.bdAutoTrack({type: 'LOGIN'});
   const [, record] = await hostLogin();
   if (last && loginKey(last) !== loginKey(record)) await forgetMember(last);
@@ -193,7 +193,7 @@ async function loggedOut(last: LoginInfo | null, isOwnWish: boolean) {
   await forgetMember(last);
   emit(EventName_LoginStatusListener, false);
   if (isOwnWish || !isEmployee(last ?? {})) return;
-  // Whoever goes on with another account is logged in by now.
+  // The member may have logged in with another account meanwhile.
   const [isBack] = await hostLogin();
   if (!isBack)
     void askMember({

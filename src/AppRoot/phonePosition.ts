@@ -12,7 +12,7 @@ export async function recallPosition(): Promise<void> {
   if (location) dispatch(updateUserLocation(location));
 }
 
-/** The host has located the phone: the position is kept with the ids of its area, for all who begin near the member. */
+/** Stores the position that the host has found, with the ids of its area, for screens that begin near the member. */
 export async function keepPosition(found?: UserLocation): Promise<void> {
   if (!(Number(found?.latitude) > 0)) return;
   const {data} = await _researchAddressInfo(found!);

@@ -47,7 +47,7 @@ async function send<T>(
   let answer: {code?: unknown; msg?: string; data?: T} | undefined;
   try {
     const response = await fetch(url, {...rest, headers: sent});
-    // What cannot be read is no answer either; the parser's own words are for nobody.
+    // An answer that cannot be read counts as none, and the member does not get to see the parser's message.
     answer = response.ok ? await response.json().catch(() => undefined) : undefined;
     if (answer === undefined) throw new Error('请求异常');
   } catch (error) {

@@ -1,6 +1,6 @@
 /**
- * Ends whoever waits for an answer that counts no longer: a newer question was asked, the screen has closed, or somebody
- * else is logged in. Locks are freed and `finally` runs on the way out. Nobody has to catch it.
+ * Thrown to code that waits for an answer which no longer counts: a newer request was sent, the screen has closed, or somebody
+ * else is logged in. It ends that code there: `finally` still runs and frees locks. Nobody has to catch it.
  */
 export class Overtaken extends Error {
   constructor() {

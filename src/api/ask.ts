@@ -46,7 +46,10 @@ const toldBy = (result: unknown): Told => {
   return {msg: typeof record.msg === 'string' ? record.msg : '', status: String(record.status ?? ''), result: record};
 };
 const notDone = (result: unknown, silent: boolean): Answer<never> => ({ok: false, silent, ...toldBy(result)});
-/** Only a server's words carry a code; when the line is down the host has but a message of its own. */
+/**
+ * Whether a server has answered: its answers have a code or a status, while the host's own failures have only a
+ * message.
+ */
 const isServers = ({code, status}: ApiResult) => code !== undefined || status !== undefined;
 
 const fromAcademy = (path: string, params: Params, get: boolean): Promise<Answer<unknown>> =>
@@ -73,7 +76,7 @@ function send(
 ): Promise<Answer<unknown>> {
   const {forAnybody} = options;
   const asker = loginKey();
-  // Right after the start nobody knows yet whose answer it will be.
+  // Right after the start the app does not know yet who is logged in, so no stored answer can be used.
   const cacheFor = isLoginKnown || forAnybody ? options.cacheFor : undefined;
   const bound = isLoginKnown && !forAnybody;
   const key = [options.cacheKey || path, !forAnybody && asker].filter(Boolean).join('_');
@@ -81,7 +84,7 @@ function send(
   const answered = async (): Promise<Answer<unknown>> => {
     const stored = cacheFor ? await liveRecord(key) : null;
     if (stored) return {ok: true, data: withoutNull(stored.data), ...toldBy(stored)};
-    // Who asks anew knows that the stored answer is old.
+    // A request without `cacheFor` wants a fresh answer: the stored one is out of date.
     if (!cacheFor && server === 'main') void dropAnswer(key);
     const answer: Answer<unknown> = await (server === 'academy'
       ? fromAcademy(path, params as Params, method === 'GET')
@@ -111,9 +114,9 @@ const outOfMsg = (answer: Answer<unknown>): Answer<unknown> =>
   answer.ok ? {...answer, data: withoutNull(answer.result.msg as unknown)} : answer;
 
 /**
- * Asks a server. A failure is an answer too. One that arrives when another member is logged in than at the time of the
- * question, or nobody any more, is not delivered: whoever waits for it ends there. What an employee has no right to see
- * is refused without a question.
+ * Asks a server. It never throws for a failure, which comes as an answer with `ok` false. When somebody else has logged in
+ * since the request, or nobody is logged in any more, the caller ends with `Overtaken`. What an employee has no right to see
+ * is refused without a request.
  */
 export function ask<P extends PathName>(
   path: P,
@@ -122,7 +125,7 @@ export function ask<P extends PathName>(
   const {server, method, inMsg, right = 'everybody'} = pathInfo(path) ?? {};
   if (!haveLimit(right)) return Promise.resolve(notDone({msg: NO_LIMIT, status: '0'}, false));
   const answer = send(path, params ?? {}, options ?? {}, server, method).then(told => {
-    // The owner has taken a right away: from now on the screens know.
+    // The owner has taken a right away: the login record is read again, so that the screens know.
     if (!told.ok && told.msg === NO_LIMIT) NativeApi.updateLocalData();
     return told;
   });

@@ -13,19 +13,19 @@ interface PathInfo<Came = never> {
   isChange?: true;
   /** POST when absent. */
   method?: 'GET';
-  /** What comes back stands where others have a text to show. */
+  /** The data of the answer stands in its `msg`. */
   inMsg?: true;
-  /** An answer that says no within its data: the code that does, anything false for yes. */
+  /** For servers that refuse within `data`: gives the code of the refusal, or something false when the answer says yes. */
   refuses?: (data: Came) => unknown;
 }
-/** What belongs to a path: what is sent and what comes back are types only. */
+/** One path of the servers. `sent` and the type of the answer exist for the compiler only. */
 export interface Path<Sent extends object = Nothing, Came = unknown> extends PathInfo<Came> {
   readonly sent?: Sent;
   readonly came?: Came;
 }
 export type Nothing = Record<string, never>;
 
-/** A path that only tells something: `store_card: reads<{store_id: string}, Shop>()`. */
+/** A path that only reads: `store_card: reads<{store_id: string}, Shop>()`. */
 export const reads = <Sent extends object = Nothing, Came = unknown>(info: PathInfo<Came> = {}): Path<Sent, Came> =>
   info;
 /** A path that changes something, and what an employee needs to ask for it: `print_unbind: changes<{id: string}>('everybody')`. */

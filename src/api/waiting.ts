@@ -2,8 +2,8 @@ import {addListener, EventName_LoginStatusListener} from '../host/events';
 import {loadingToast} from '../host/toast';
 
 /**
- * Does something that asks the servers, and runs `end` when it is over. That is so after a login change too: an answer to
- * a question from before is never delivered.
+ * Runs `work`, which asks the servers, and `end` when it is over. `end` also runs at a login change, for then the answer that
+ * `work` waits for is never delivered.
  */
 export async function whileAsking<T>(work: () => Promise<T>, end: () => void): Promise<T> {
   let over = false;

@@ -249,7 +249,7 @@ export interface HostApi {
 
 /** The host's way to the platform's servers: adds base address, token and signing. */
 export interface HostTransportApi {
-  /** When no server answers, `text` is none of theirs: it has neither `code` nor `status`. */
+  /** When no server answers, `text` is the host's own message, which has neither `code` nor `status`. */
   request(
     kind: ServerKind,
     path: string,

@@ -9,11 +9,14 @@ import {webPicture} from './images';
 
 type ShareDone = (ok: boolean) => void;
 
-/** The member logs out by himself; whom the host logs out otherwise is told why. */
+/** True when the member has chosen to log out. For every other logout the app tells the reason. */
 export const wantsOut = {current: false};
 
 const own = {
-  /** Whoever was asked to log in first goes on once the app has taken the login over, and then asks as that member. */
+  /**
+   * When the member had to log in first, `done` runs only after the app knows the new login, so that it asks as that
+   * member.
+   */
   getLoginfo(done?: Parameters<HostApi['getLoginfo']>[0]) {
     // The host may have a login that the app has not heard of yet: with a callback it asks only where it has none.
     if (!done && !isLoginKnown) return Host.getLoginfo(() => {});
@@ -54,7 +57,7 @@ const own = {
   shareMiniProgram(...[id, path, image, ...rest]: Parameters<HostApi['shareMiniProgram']>) {
     Host.shareMiniProgram(id, path, webPicture(image), ...rest);
   },
-  // The host's login record changes, and the app takes it over: a shop was opened, a printer bound.
+  // Has the host read its login record again, after a shop was opened or a printer bound, and the app take it over.
   updateLocalData() {
     Host.updateLocalData();
     emit(EventName_LoginRecordChanged);

@@ -23,7 +23,7 @@ export const emit = <E extends AnyEvent>(event: E, ...carried: CarriedBy<E>): vo
   DeviceEventEmitter.emit(event, ...carried);
 };
 export function addListener<E extends AnyEvent>(event: E, handler: Listener<E>): {remove(): void} {
-  // There the host tells only what it was asked to tell.
+  // On iOS the host sends only the events that somebody has asked it for.
   const asks = isIOS() && fromHost.has(event) && NativeModules.ZinquoEvents;
   return (asks ? new NativeEventEmitter(asks) : DeviceEventEmitter).addListener(event, handler as () => void);
 }

@@ -40,7 +40,7 @@ export interface TakenPicture {
   size?: number;
   mime?: string;
 }
-/** What a live camera view saw: a JPEG file and its bytes. */
+/** A photo taken by the live camera view: a JPEG file and its bytes. */
 export interface CapturedPhoto {
   url: string;
   base64: string;

@@ -10,7 +10,7 @@ const read = async () => {
 let reading: ReturnType<typeof read> | undefined;
 const library = () => (reading ??= read());
 
-// A state that the phone does not know yet is no loss of the connection.
+// Unknown does not count as offline: right after the start the phone does not know its connection yet.
 const connected = ({isConnected}: NetInfoState) => isConnected !== false;
 
 // Browsers and some phones do not say what they are connected by: that is no reason to warn.

@@ -10,8 +10,8 @@ export const toast = (text: string, seconds = 2, onClose?: () => void): void => 
 
 let open = 0;
 /**
- * Stays, and keeps the user from tapping, until the returned function is called, and for `longest` seconds at most: the
- * back key does nothing meanwhile. What takes its time, an upload for example, says `Infinity`.
+ * A toast that stays, and blocks taps and the back key, until the returned function is called, for `longest` seconds at most.
+ * Long work such as an upload passes `Infinity`.
  */
 export const loadingToast = (text = '', longest = 30): (() => void) => {
   let mine = true;

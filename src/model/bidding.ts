@@ -4,7 +4,7 @@ interface PaidDays {
   days: number;
 }
 
-/** What comes back to a shop that loses its place: the days that have not begun. */
+/** The money, in cents, that a shop gets back when it loses its place: for the days that have not begun. */
 export const unusedOf = ({price, days}: PaidDays): number => price * Math.max(0, days - 1);
 
 /**

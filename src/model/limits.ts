@@ -60,5 +60,5 @@ export const alertLimit: LimitCode[] = ['store_msg_remind', 'store_custom_order_
 export const profileLimit: LimitCode[] = ['member_setting_info', 'store_setting'];
 /** To show the certificate of a class on the shop's page. */
 export const certificateLimit: LimitCode[] = ['zuriv_train_apply', ...profileLimit];
-/** The avatar is the shop's too: each role has somebody who may change it. */
+/** To change the avatar, which is the shop's too: one right of each role suffices. */
 export const avatarLimit: LimitCode[] = [...profileLimit, 'org_edit_avatar', 'zuriv_edit_teacher_info'];

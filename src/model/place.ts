@@ -12,7 +12,7 @@ export interface Place {
   province: string;
   city: string;
   area: string;
-  /** Tells whether the area can be looked up by position. */
+  /** The position by which the area can be looked up. */
   pt: Point;
   location: Point;
 }

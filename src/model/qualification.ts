@@ -11,9 +11,9 @@ const {Store, IDCard, License, Honest, SupplierName} = AuthType;
 export const shopSteps = [Store, IDCard, License, Honest] as const;
 export type ShopStep = (typeof shopSteps)[number];
 
-/** The platform's records tell of a step under several names; the value that says that it is done. */
+/** The fields in which the platform's records tell of each step, with the value that says that it is done. */
 const told: Record<ShopStep, Record<string, string>> = {
-  // Its door photo belongs to a shop's profile.
+  // The photo of the shop's door belongs to its profile, so `is_shop_identification` counts here.
   [Store]: {is_complete: '1', is_shop_identification: '1', info_percent: '100%', store: '1'},
   [IDCard]: {is_card: '1', is_sfrz: '1', name_auth: '1'},
   [License]: {is_business: '1', year_money_status: '0', store_auth: '1'},

@@ -1,6 +1,6 @@
 import {cents} from '../util';
 
-/** Cut, never rounded, after the second decimal of the product as a computer writes it. */
+/** The product, cut off after its second decimal and never rounded up. */
 const cutProduct = (a: number, b: number): number => {
   const [whole, decimals = ''] = String(a * b).split('.');
   return decimals.includes('e') || whole!.includes('e') ? 0 : Number(`${whole}.${decimals.slice(0, 2) || 0}`);
@@ -17,8 +17,8 @@ interface FeeRules {
 export const LEAST_FEE = 5;
 
 /**
- * What a withdrawal costs, in cents. A balance that the least fee would use up goes as a whole, for its share of the fee
- * and never for nothing.
+ * What a withdrawal costs, in cents. Where the whole balance is no more than the least fee, the fee is only the share
+ * (`ratio`) of the amount, at least one cent.
  */
 export function withdrawalFee(amount: string | number, {total, ratio, isFree}: FeeRules): number {
   if (isFree) return 0;

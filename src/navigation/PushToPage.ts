@@ -46,7 +46,7 @@ const ALWAYS_WEB = 'HcOrderRefundDetailPage';
 const opensWebPage = (name: string) =>
   Object.hasOwn(webRoutes, name) && (!isOn(AppConfigData.is_close_hcsc_web) || name === ALWAYS_WEB);
 
-/** Whether account and login let the member on; says so or opens the login when not. */
+/** Whether the account's rights and the login allow the screen; when not, says so or opens the login. */
 function isAdmitted(name: string, params: RouteParams & Conventions): boolean {
   if (!mayOpen(name, params)) showNoLimitModal();
   else if (isOn(params.isMustLogin) && !AppIsLogin) NativeApi.getLoginfo();
@@ -54,7 +54,7 @@ function isAdmitted(name: string, params: RouteParams & Conventions): boolean {
   return false;
 }
 
-/** The way to another screen, past what the account, the login and the app's configuration have to say. */
+/** Opens a screen, unless the account's rights, the login or the app's configuration forbid it. */
 export function PushToPage<N extends RouteName>(name: N, params?: RouteParamsOf<N> & Conventions): void {
   const given = (params ?? {}) as RouteParams & Conventions;
   if (!isAdmitted(name, given)) return;

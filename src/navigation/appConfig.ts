@@ -5,7 +5,7 @@ import {LocalStorage, recall} from '../host/LocalStorage';
 import {AppConfig_CacheKey} from '../host/storageKeys';
 import {readJson} from '../util';
 
-/** Its passwords lie in the phone's credential store, the rest with the app's other records. */
+/** Stores the configuration: its passwords in the phone's credential store, the rest with the app's other records. */
 async function keep({app_dev_pwd, bd_client_secret, ...open}: AppConfig): Promise<void> {
   await LocalStorage.keep(AppConfig_CacheKey, open);
   await HostSecrets.save(AppConfig_CacheKey, JSON.stringify({app_dev_pwd, bd_client_secret}));

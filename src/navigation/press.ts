@@ -1,11 +1,11 @@
-/** When the finger touched last, and when it did so to take something away. */
+/** The time of the last touch, and of the last touch that closed a dialog or a screen. */
 const touches = {last: Number.NEGATIVE_INFINITY, away: Number.NEGATIVE_INFINITY};
 const NEVER = {at: Number.NEGATIVE_INFINITY, touch: Number.NEGATIVE_INFINITY};
 /** The last guarded call of each kind, and the touch that it came from. */
 const ran = {press: NEVER, tap: NEVER};
 let running = 0;
 
-/** Runs `run` as a part of the tap that led to it, however late: what it guards against double taps runs too. */
+/** Runs `run` as a part of the tap that led to it: guarded calls within it are not taken for a second tap. */
 export const asPartOfTap = (run: () => void): void => {
   running++;
   try {
@@ -15,16 +15,17 @@ export const asPartOfTap = (run: () => void): void => {
   }
 };
 
-// One clock for all calls of a kind: callers build a new function for each tap. A call made from inside a guarded
-// one passes, because a shared button guards its tap and the caller's own function may guard again.
+// The time is kept for each kind of call, not for each function: callers make a new function for each tap. A call from
+// inside a guarded one passes, because a shared button guards its tap and the caller's own function may guard again.
 const guarded = (kind: keyof typeof ran, run: () => void, ms: number) => {
   const now = {at: Date.now(), touch: touches.last};
   const {at, touch} = ran[kind];
   const isSoon = now.at >= at && now.at - at < ms;
-  // A busy phone gets round to the second tap late. What no finger did has no touch of its own.
+  // A busy phone handles the second tap late, so the times of the touches are compared too. A call without a new touch
+  // is none.
   const isDouble = now.touch > touch && now.touch - touch < ms;
   if (!running && (isSoon || isDouble)) return;
-  // Taps are counted from the finger, not from what they lead to.
+  // A tap counts from the touch itself, so calls within it do not set the time again.
   if (!running || kind !== 'tap') ran[kind] = now;
   asPartOfTap(run);
 };
@@ -36,13 +37,13 @@ export const handlerOnceTap = (run?: () => void, ms = 500) => {
   if (run) guarded('tap', run, ms);
 };
 
-/** The last touch has closed a dialog or a screen: a second one right after it was not meant for what lay beneath. */
+/** The last touch has closed a dialog or a screen: a second touch right after it was not meant for what lies below. */
 export const touchTookAway = (): void => {
   touches.away = touches.last;
 };
 /**
- * Asked for every touch, wherever it falls: whether it is the rest of a double tap on what has gone. `at` is the
- * touch's own time: a busy phone gets round to it later.
+ * Asked for every touch on the screen: whether it is the second half of a double tap on something that has just closed. `at`
+ * is the time of the touch, for a busy phone reports it late.
  */
 export const isRestOfTouch = (at: number): boolean => {
   if (at - touches.away < 500) return true;

@@ -11,7 +11,7 @@ interface StackRoute {
   name: string;
   params?: RouteParams;
 }
-/** The one reference to the stack of screens; the root hands it to the container. */
+/** The reference to the stack of screens, which the root gives to the navigation container. */
 export const navigationRef = createNavigationContainerRef<Record<string, RouteParams | undefined>>();
 
 const state = () => (navigationRef.isReady() ? navigationRef.getRootState() : undefined);
@@ -75,7 +75,7 @@ const removeRoutes = (goes: (route: StackRoute) => boolean) => {
   );
 };
 export const RemovePageByName = (name: string) => removeRoutes(route => route.name === name);
-/** An iPhone would show another screen above them as a dialog too. */
+/** Closes all screens that look like dialogs: an iPhone would show the next screen above them as a dialog too. */
 export const removeOver = () => removeRoutes(isOver);
 
 export const getCurrentRoutName = () => topRoute()?.name ?? '';

@@ -8,5 +8,5 @@ export const themeOf = (name = '', params: RouteParams = {}): Theme => {
   const theme = screenOf(name)?.theme ?? 'usual';
   return themes[typeof theme === 'function' ? theme(params) : theme];
 };
-/** That of the screen in front, for what stands above the screens. */
+/** The theme of the screen in front, for what stands above the screens. */
 export const frontTheme = (): Theme => themeOf(topRoute()?.name, topRoute()?.params);

@@ -29,11 +29,14 @@ export interface PayEnds {
   paid(pdr_id: string, late?: string): void;
   /** The member is back and has not paid; told once for each start. The payment stays open and is asked about again. */
   unpaid?(late?: string): void;
-  /** Where its server has a question of its own; undefined while nobody knows. `isQuiet`: nobody waits for the answer. */
+  /**
+   * Asks whether the payment went through, where that needs a request of its own; undefined when no server answers.
+   * `isQuiet`: nobody waits for the answer.
+   */
   isPaid?(pdr_id: string, isQuiet: boolean): Promise<boolean | undefined>;
 }
 
-/** The screen that is paid on. */
+/** The screen on which the member pays. */
 interface Screen {
   readonly gone: boolean;
 }
@@ -55,12 +58,12 @@ const notOpened = () => {
   return false;
 };
 
-/** Seconds between two questions while the platform does not answer. */
+/** Seconds between two requests while the platform does not answer. */
 const AGAIN = 10;
 
 /**
- * Payments that go through another app. Whether one went through is known by the platform alone: it is asked each time
- * the member comes back, and again until it answers. Who has left the screen by then is told wherever he is.
+ * Payments that go through another app. Only the platform knows whether one went through: it is asked each time the member
+ * comes back, and again until it answers. A member who has left the screen by then is told by a toast.
  */
 export class OutsidePayment {
   /** A payment app was opened and the member is not back yet, or the platform has not answered. */
@@ -68,7 +71,7 @@ export class OutsidePayment {
   private open = new Set<string>();
   private stop = () => {};
   private asking?: Promise<boolean | undefined>;
-  /** The member has come back since the running question was asked, and may have paid meanwhile. */
+  /** The member has come back since the running request was sent, and may have paid meanwhile: ask once more. */
   private isOld = false;
 
   constructor(
@@ -94,14 +97,14 @@ export class OutsidePayment {
     }
   }
 
-  /** Lets go of all open payments: what they were for is gone. */
+  /** Stops asking about all open payments: the thing to be paid no longer exists, or somebody else has logged in. */
   forget = () => {
     this.stop();
     this.stop = () => {};
     clearTimeout(this.timer);
     this.open.clear();
     this.busy = false;
-    // Answers to whoever was logged in before never come.
+    // After a login change the running request never gets an answer.
     this.asking = undefined;
   };
 
@@ -117,8 +120,8 @@ export class OutsidePayment {
   }
 
   /**
-   * Before another payment for the same thing: whether those begun are known as unpaid. One that has gone through since is
-   * told instead, so that nobody pays twice.
+   * Asked before another payment for the same thing: true when all earlier ones are known as unpaid. When one of them has gone
+   * through, `paid` runs instead, so that nobody pays twice.
    */
   mayStart = async (): Promise<boolean> => {
     this.busy = false;
@@ -158,12 +161,12 @@ export class OutsidePayment {
       this.busy = false;
       if (isNews) this.tell(this.unpaid, '支付未完成');
       this.isSilent = false;
-      // Nobody comes back to it.
+      // The screen has closed, so the member cannot pay these payments any more.
       if (this.screen.gone) this.forget();
     } else if (this.busy) this.askLater();
     return answers.includes(undefined) ? undefined : false;
   }
-  /** Who was told that it would be asked again hears of this end too. */
+  /** A member who has read that the result will be looked up is told also when the screen itself says nothing. */
   private unpaid = (late?: string) => {
     if (this.ends.unpaid) this.ends.unpaid(late);
     else if (this.isSilent) toast(late ?? '支付未完成');
@@ -178,10 +181,10 @@ export class OutsidePayment {
 
   private timer?: ReturnType<typeof setTimeout>;
   private isSilent = false;
-  /** It asks by itself. */
+  /** The running request was sent by the timer, not for the member. */
   private isQuiet = false;
   private askLater() {
-    // Said once for each silence.
+    // The toast shows only once until a server answers again.
     if (!this.isSilent) toast('网络不稳定，没有收到支付结果，网络恢复后会自动查询');
     this.isSilent = true;
     clearTimeout(this.timer);

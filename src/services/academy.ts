@@ -15,7 +15,7 @@ export const actingOrgId = () => (isHyOrg ? hy_org_id : 0);
 export const isCertifiedOrg = () => HyUserCenterData?.is_org_auth === 1 || hasOrganisation();
 
 type OwnOrg = OrganisationRecord['org'];
-/** The organisation is certified. Until its record is there, the login tells. */
+/** Whether the organisation is certified; until its record has come, the login record decides. */
 export const isRunning = (org: OwnOrg) => (org ? isOn(org.audit_status) : hasOrganisation());
 
 /** What an organisation finds of its own on its home and in its user centre. */
@@ -32,7 +32,10 @@ const places: Record<OrgHomeAction, (org: OwnOrg) => void> = {
   org_student: () => PushToPage('ZurIvStudentManagerPage'),
   org_course: () => emit(Event_ToMainPage, {index: 1}),
 };
-/** Opens it, or leads to the certification; `toRealName` leads whoever has no verified name. */
+/**
+ * Opens a part of the member's own organisation, else the certification; `toRealName` runs when the name is not
+ * verified.
+ */
 export function openOwnOrganisation(action: OrgHomeAction, org: OwnOrg, toRealName: () => void): void {
   if (!needLogin()) return;
   if (isRunning(org)) places[action](org);

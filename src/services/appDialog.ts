@@ -18,7 +18,7 @@ export interface Question {
   /** A tap beside it is a no. */
   closesOutside?: boolean;
 }
-/** Before a form or a sheet closes with something in it that is nowhere else. */
+/** The question before a form or sheet closes with something in it that was not sent. */
 export const LOSES_WORK: Question = {text: '返回后已填写的内容将不会保留。', ok: '确认返回', cancel: '继续填写'};
 
 /** Asks above all screens, for what no screen owns; the root mounts it. */

@@ -25,7 +25,7 @@ export interface HotCity {
   checked?: boolean;
 }
 
-/** What can be chosen of a tree, from the platform or from the phone. */
+/** The areas of a tree that have an id and a name, with all codes as text. */
 const areasIn = (nodes: AreaNode[] | undefined): AreaNode[] =>
   recordsIn(nodes)
     .filter(({area_id, area_name}) => area_id && area_name)

@@ -15,7 +15,7 @@ type Timer = ReturnType<typeof setTimeout> | undefined;
 let collecting = false;
 let nextCheck: Timer;
 let stopTimer: Timer;
-/** Counts checks and stops: a track that was decided on before the last one does not start any more. */
+/** Counts checks and stops, so that a check whose answer comes after a later one no longer starts the track. */
 let turn = 0;
 
 const atHour = (hour: number, days = 0) =>

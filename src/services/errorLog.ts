@@ -13,7 +13,7 @@ export const errorReport = (log: unknown, {appVersion = '', deviceName = '', sys
   data: JSON.stringify(maskSecrets(log)),
   desc: 'App错误日志上报',
   type: isIOS() ? 3 : 2,
-  // The server takes these for a log of the app.
+  // With these fixed times the server files the report under the app's logs.
   start_time: 1658489,
   end_time: 2658489,
   version: `V${appVersion}`,

@@ -54,7 +54,7 @@ function sizeText(bytes: number): string {
   return (bytes / (unit as number)).toFixed(2) + name;
 }
 
-/** Several films may be measured at once: each copy has a name of its own. */
+/** Counts copies: several videos may be measured at once, and each copy needs a name of its own. */
 let copies = 0;
 /** Measures a file, or on iOS the copy of an album's video, which stays for the upload. Never rejects. */
 export async function calculateFileSize(path: string | null | undefined): Promise<FileSize> {

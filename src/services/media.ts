@@ -27,7 +27,7 @@ function uploadSize({width, height}: PickedPicture): {width: number; height: num
     : {width: w, height: h};
 }
 
-/** Only a copy of the app's own may be removed afterwards; iOS needs one, since its album has no files. */
+/** The file of a picture. iOS needs a copy, since its album has no files; only such a copy may be removed afterwards. */
 export async function pictureFile(picture: PickedPicture): Promise<{path: string; isCopy: boolean}> {
   if (!isIOS()) return {path: picture.url, isCopy: false};
   return {path: await HostFiles.copyFromAlbum(picture.url, `${Date.now()}.jpg`, uploadSize(picture)), isCopy: true};

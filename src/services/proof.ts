@@ -3,13 +3,14 @@ import type {CameFrom, PathName, Sending, SentTo} from '../api/contract';
 import {toast} from '../host/toast';
 import {isPlainObject, recordsIn} from '../util';
 
-// What proves, after a lost answer, that a change was made: a record that carries just what was sent.
-// A record without a field that this asks for proves nothing: neither that the change was made nor that it was not.
+// When the answer to a change gets lost, the record is read again: a record that holds exactly what was sent proves
+// that the
+// change was made. A record that lacks one of the compared fields proves nothing, neither yes nor no.
 
 /** Whether a change was made; 'unclear' when the record tells nothing of it, undefined while nobody answers. */
 export type Told = boolean | 'unclear' | undefined;
 
-/** What `holds` says of records; 'unclear' in place of "not made" when it has asked them for a field that they lack. */
+/** What `holds` answers for the records; 'unclear' instead of false when it has read a field that they lack. */
 function judge<Seen extends unknown[]>(holds: (...seen: Seen) => Told, ...seen: Seen): Told {
   let lacks = false;
   const watched = <T>(value: T): T =>
@@ -26,12 +27,13 @@ function judge<Seen extends unknown[]>(holds: (...seen: Seen) => Told, ...seen: 
   return told === false && lacks ? 'unclear' : told;
 }
 
-/** What is sent, or asks for it; undefined sends nothing. */
+/** What is sent, or a function that gives it; undefined sends nothing. */
 type Given<Sent> = Sent | (() => Sent | undefined | Promise<Sent | undefined>);
 
 /**
- * `params` and `made` of a change that must not be made twice and that only a comparison shows. `read` looks before it is
- * sent and after a lost answer; `holds` finds in the record just what was sent, for others may have changed the rest.
+ * `params` and `made` for `write`, for a change that must not be made twice and that only a comparison proves: `read` runs
+ * before the change is sent, and again after a lost answer. `holds` compares only what was sent, since others may have
+ * changed the rest.
  */
 export const compared = <Sent extends object, Seen>(
   given: Given<Sent>,
@@ -61,15 +63,15 @@ export const hasRisen = (now: number, before: number, by: number): Told =>
   now === before + by || (now !== before && 'unclear');
 
 interface Addition<Data, Row, Sent> {
-  /** Where it shows. */
+  /** Reads the list to which the change adds a row. */
   list: () => Promise<Answer<Data>>;
   rows: (data: Data) => readonly Row[] | undefined;
-  /** Where rows have none, the new one is one more like it. */
+  /** The id of a row. Without ids the list is taken to have a new row when it holds one more for which `is` is true. */
   id?: (row: Row) => unknown;
   /** A new row with just what was sent: others add rows too. */
   is: (row: Row, sent: Sent) => boolean;
 }
-/** The same for what is added to a list. */
+/** The same for a change that adds a row to a list. */
 export const added = <Sent extends object, Data, Row extends object>(
   given: Given<Sent>,
   {list, rows, id, is}: Addition<Data, Row, Sent>,
@@ -89,7 +91,7 @@ export const added = <Sent extends object, Data, Row extends object>(
     },
   );
 
-/** For `made` of `write`: what a fresh answer, `{}` when it is empty, shows of the change. */
+/** `made` for `write`: asks `path` again, and `holds` finds the change in the answer (`{}` when it is empty). */
 export const shows =
   <P extends PathName>(path: P, params: SentTo<P>, holds: (data: CameFrom<P>) => unknown) =>
   async (): Promise<Told> => {

@@ -22,6 +22,6 @@ export function rememberPushed({url = ''}: {url?: string} = {}): void {
   });
 }
 
-/** The order of which a push message tells its releaser or its shop how far it is. */
+/** The order whose progress a push message reports, to its releaser or its shop. */
 export const orderInPush = ({url = ''}: {url?: string} = {}): string | undefined =>
   /\bRe(?:ceive|lease)OrderDetailPage\?(?:.*&)?order_id=(\w+)/.exec(String(url))?.[1];

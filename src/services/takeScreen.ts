@@ -14,7 +14,7 @@ export const takeScreen = (flag: Flag) =>
   new Promise<boolean>(resolve =>
     NativeApi.getAppNativeModalShowState(busy => {
       const free = !busy && !flags.some(one => Showing[one]);
-      // At once: another pop-up may be asking too.
+      // Set at once, for another pop-up may be asking at the same moment.
       if (free) Showing[flag] = true;
       resolve(free);
     }),
@@ -22,5 +22,5 @@ export const takeScreen = (flag: Flag) =>
 export const leaveScreen = (flag: Flag): void => {
   Showing[flag] = false;
 };
-/** For the end of the app. */
+/** Frees the screen when the app ends. */
 export const clearScreen = (): void => flags.forEach(leaveScreen);

@@ -17,7 +17,7 @@ async function follow(jump: JumpData, tabs = false) {
 /** The page on show; of a web project without its version. */
 const web = () => webViews.at(-1)?.url.replace(/^file:.*documents\/(\w+)_\d+/, '$1');
 
-// Each with a link: these codes open their screen whatever it says.
+// Each jump has a link too: these codes open their screen whatever the link says.
 test.each<[string, string, object?]>([
   ['3001', 'HonestPlan'],
   ['3006', 'FastPushMainPage'],
@@ -86,7 +86,7 @@ test.each<[string, string, object]>([
   ['OrderSearchPage?keyword=%', 'OrderSearchPage', {}],
   ['zinquo://?act=4009', 'FindShopPage', {}],
   ['zinquoapp://base?act=100&url=zinquo://m.zinquo.example/app/FindShopPage?a=1&b=2', 'FindShopPage', {a: '1', b: '2'}],
-  // Only its key opens this one.
+  // No link opens these two screens.
   ['https://m.zinquo.example/app/DevelopSettingPage', 'TabBarPage', {}],
   ['zinquo://ThirdBindAccountPage?data={"openid":"stranger"}', 'TabBarPage', {}],
   ['zinquo://constructor', 'TabBarPage', {}],

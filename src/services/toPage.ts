@@ -28,19 +28,19 @@ import {
 import {isPlatformAddress} from '../webProjects/ownPages';
 import {type AdvType, getAdvUrlWithType, statisticsClickAdv} from './adverts';
 
-/** What only the app itself and its host may say: a function to run, and that back leads out of the app. */
+/** Takes out what only the app and its host may set: a function to run, and that the way back leaves the app. */
 const withoutInner = <Q extends object>({
   callback: _,
   isFromNative: __,
   ...query
 }: Q & Partial<Record<'callback' | 'isFromNative', unknown>>) => query;
 
-/** A link may name a web project. Which archive the phone unpacks for it is known from the platform alone. */
+/** Takes out which archive to unpack for a web project: only the platform decides that, never a link. */
 const withoutArchive = <Q extends object>({version: _, downloadUrl: __, ...query}: Q & JumpData) => withoutInner(query);
 
 /**
- * No link opens them: the first has a key, and the second binds an outside account, which a stranger's link could name.
- * That comes from the phone's host alone.
+ * Screens that no link opens: the developer's settings, which have a password, and the binding of an outside account, which
+ * only the phone's host may start: a link could bind a stranger's account.
  */
 const LOCKED: RouteName[] = ['DevelopSettingPage', 'ThirdBindAccountPage'];
 
@@ -125,7 +125,7 @@ export const openOutside = async (url: string): Promise<void> => {
 };
 
 async function follow(jump: JumpData): Promise<void> {
-  // Browsers leave these signs out of an address, so that a scheme must not hide behind them.
+  // Browsers ignore tabs and line breaks in an address: without them the scheme of a link can be checked.
   const url = linkOf(jump).replace(/[\t\r\n]/g, '');
   const inner = jumpOfLink(url);
   if (inner) return follow(inner);
@@ -152,7 +152,10 @@ const needed: Record<string, LimitCode | LimitCode[]> = {
   4008: ['place_order', 'buyer'],
 };
 
-/** Whether the account may use what a menu entry or an advert leads to; employees are not offered anything else. */
+/**
+ * Whether the account may use what a menu entry or an advert leads to; employees do not see entries that they may not
+ * use.
+ */
 export function isOffered({ikey, url}: JumpData): boolean {
   const code = entryOf(needed, textOf(ikey));
   const route = inAppRoute(textOf(url));

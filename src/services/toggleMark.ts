@@ -3,10 +3,10 @@ import {whileAsking} from '../api/waiting';
 import type {Told} from './proof';
 
 const running = new Set<string>();
-/** Marks of which nobody knows whether the last request has turned them. */
+/** Marks whose last request got no answer: it may have changed them or not. */
 const unknown = new Set<string>();
 
-/** `data` may be missing although it is done: the answer got lost. */
+/** `data` is missing when the answer got lost and the record has shown that the mark changed. */
 interface Marked<T> {
   ok: boolean;
   msg: string;
@@ -16,8 +16,8 @@ interface Marked<T> {
 /**
  * Sends the change of a mark (liked, followed, collected), one at a time for each mark: a tap while one is under way
  * sends nothing and gives undefined. The screen then shows what it has sent, not the opposite of what it shows.
- * Many marks turn with each request, so nobody may send twice: after a lost answer `stands` reads whether it is done, and
- * as long as that is not to be had the next tap sends nothing either.
+ * Many servers flip the mark with each request, so none may be sent twice: after a lost answer `stands` reads whether the
+ * mark has changed, and while that cannot be read the next tap sends nothing.
  */
 export async function toggleMark<T>(
   mark: string,
@@ -39,7 +39,7 @@ export async function toggleMark<T>(
       if (before === true) return {ok: true, msg: ''};
       const answer = await send();
       if (answer.silent && (await look()) === true) return {ok: true, msg: ''};
-      // A refusal may come as an answer of its own.
+      // Some servers refuse with an answer that counts as ok but has another status.
       return {...answer, ok: answer.ok && answer.status === '1'};
     },
     () => running.delete(mark),

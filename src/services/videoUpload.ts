@@ -62,7 +62,7 @@ async function sendChunk({path, name, size, chunks, folder}: Video, chunk: numbe
   }
 }
 
-/** Sends a chunk, and again when it fails: what has arrived before stays. */
+/** Sends a chunk, and sends it again when that fails. */
 async function deliverChunk(video: Video, chunk: number, onChunk?: OnChunk): Promise<ChunkAnswer> {
   for (let attempt = 1; ; attempt++) {
     try {
@@ -101,7 +101,10 @@ async function deliverAll(video: Video, answers: ChunkAnswer[], onChunk?: OnChun
   await Promise.all(Array.from({length: AT_A_TIME}, work));
 }
 
-/** The address under which the joined video answers. One that takes its time is there, only large. */
+/**
+ * The address at which the joined video can be loaded. One that does not answer in time counts too: a large video is
+ * slow.
+ */
 async function finishedVideo(answers: ChunkAnswer[]): Promise<string | undefined> {
   for (const address of new Set(answers.map(({content}) => content).reverse())) {
     if (!address) continue;

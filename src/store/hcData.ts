@@ -45,7 +45,7 @@ export const updateHcHomeData = (hcHomeData: Row) => fill({hcHomeData});
 export const updateGrowerPlatform = (growerPlatform: Row[]) => fill({growerPlatform});
 export const updateTabIndex = (tabIndex: number) => fill({tabIndex});
 
-/** Logged out the field takes `otherwise` without a question. */
+/** For a visitor the field takes `otherwise` without a request. */
 const ofMember =
   (otherwise: Partial<HcData>, ofLoggedIn: () => Load): Load =>
   async dispatch => {
@@ -78,7 +78,10 @@ export const getHcHomeData = () =>
     void LocalStorage.keep('hc_index_indexData', data);
     return updateHcHomeData(data);
   });
-/** With how many orders wait, which counts only while it is fresh. */
+/**
+ * The member's centre at the mall, with the number of waiting orders. An old number is worth nothing, so a failure
+ * empties it.
+ */
 export const getHcMineData = (useCache = true) =>
   ofMember({hcMineData: {}}, () => async dispatch => {
     const {data} = await ask('hc_mine', {}, useCache ? {cacheFor: 60} : {});

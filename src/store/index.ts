@@ -26,7 +26,7 @@ const mirror = () => {
     position: zqData.userLocation,
   });
 };
-// Before any screen hears of a change.
+// Subscribed first, so that `globals.ts` is up to date before any screen hears of a change.
 store.subscribe(mirror);
 
 export type RootState = ReturnType<typeof store.getState>;

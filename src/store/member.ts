@@ -1,7 +1,7 @@
 import {createAction} from '@reduxjs/toolkit';
 import type {LoginInfo} from '../model/login';
 
-// Who is logged in stands once, in `user`. The other slices hear of it by these, and `globals.ts` mirrors it.
+// Only the slice `user` holds who is logged in. The other slices follow these actions, and `globals.ts` follows the store.
 
 /** After a logout no slice holds anything of the member any more. */
 export const changeLoginState = createAction<boolean>('changeLoginState');

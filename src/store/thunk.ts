@@ -3,10 +3,10 @@ import {type AskOptions, ask} from '../api/ask';
 import type {CameFrom, PathName, SentTo} from '../api/contract';
 import type {RootState} from './index';
 
-/** A load: started by `dispatch`, ends when its field is filled or the question failed. */
+/** A load: started by `dispatch`, ends when its field is filled or the request failed. */
 export type Load = ThunkAction<Promise<void>, RootState, unknown, UnknownAction>;
 
-/** Asks and stores the answer's `data`; a failed question leaves the field as it is. */
+/** Asks and stores the answer's `data`; after a failure the field stays as it is. */
 export const load =
   <P extends PathName>(
     path: P,

@@ -125,8 +125,8 @@ export const updateShowPageInfo = set('showPageInfo');
 export const updateAutoInvoiceStatus = set('autoInvoiceStatus');
 export const updateAutoInvoiceAccount = set('autoInvoiceAccount');
 /**
- * While a store reviews the app it looks like the oldest one. That is no choice of the member: his own role stays stored,
- * and the next start has it again.
+ * While an app store reviews the app it shows the oldest homes. The member's own role stays stored on the phone and counts
+ * again after the next start.
  */
 export const updateIsReview = (isReview: boolean) => {
   if (!isReview) return fill({isReview});
@@ -149,7 +149,7 @@ export const realNamePassed = (): Load => async dispatch => {
   emit(EventName_PapersPassed);
 };
 
-/** What the pool looks at besides the real name: the shop's papers, and priority that it has bought. */
+/** Fields that open more of the order pool once they are '1': the shop's papers, its deposit and bought priority. */
 const steps = ['is_complete', 'is_business', 'is_security', 'is_jst_open'];
 const takeUserCenter =
   (userCenterData: Row): Load =>
@@ -200,7 +200,7 @@ export const getHomeOtherData = () =>
     void LocalStorage.keep('index_index_mark', data);
     return updateHomeOtherData(data);
   });
-/** What the platform sent last time, until it has answered. */
+/** Shows what the platform sent last time until it has answered. */
 export const recallHomeOtherData = (): Load => async (dispatch, getState) => {
   const kept = await recall<HomeOther>('index_index_mark');
   if (kept && !Object.keys(getState().zqData.homeOtherData).length) dispatch(updateHomeOtherData(kept));
@@ -212,7 +212,7 @@ export const getSupplierHomeDate = () => load('hcs_home_getHomeData', {}, set('s
 export const getFlowerHotData = (params: {days?: number; flower_ids?: string} = {}) =>
   load('hcs_home_getFlowerHot', params, set('flowerHotData'));
 
-/** Nobody reads a result of these two: they resolve at once. */
+/** These two load nothing: no screen reads what they would fill. */
 const nothingToLoad = (): Load => async () => {};
 export const getOrderGoodsSalesList = nothingToLoad;
 export const getChannelSignUpCheck = nothingToLoad;

@@ -13,7 +13,7 @@ export const StatusBarHeight = insets?.top || StatusBar.currentHeight || 0;
 export const NavBarHeight = StatusBarHeight + 44;
 export const TabBarHeight = 49 + BottomInset;
 
-/** So much text grows at most in bars and badges, which have one line: `maxFontSizeMultiplier`. */
+/** `maxFontSizeMultiplier` for bars and badges, which have only one line. */
 export const BAR_GROWTH = 1.15;
 
 /** A length of the 375 wide design on this screen. */

@@ -1,9 +1,9 @@
 import type {TextStyle} from 'react-native';
 import {colorHcTheme, colorLink, colorTheme, hyColor, hyStyleColor, themeColors} from './colors';
 
-/** The colours by which a member sees which part of the app this is. */
+/** The colours of one part of the app. */
 export interface Theme {
-  /** Of what is chosen, leads on or stands out. Six digits, as all colours. */
+  /** Colour of chosen entries, links and what stands out; six digits, as all colours. */
   color: string;
   /** From left to right, the fill of the main buttons. */
   colors: readonly [string, string];

@@ -1,10 +1,10 @@
-// What the servers send is not always what it should be.
+// Reads answers of the servers whose fields may be missing, null or of another type than agreed.
 import {isPlainObject} from './lists';
 
-/** A record of which no more is said here. */
+/** A record whose fields are not described. */
 export type Row = Record<string, unknown>;
 
-/** Takes out what is null, at any depth: a field without a value is as good as none. */
+/** Takes out all null values, at any depth, so that a field is either there or missing. */
 export function withoutNull<T>(value: T): T {
   if (Array.isArray(value)) return value.filter(one => one !== null).map(withoutNull) as T;
   if (typeof value !== 'object' || value === null) return value;

@@ -43,7 +43,7 @@ export function dateWithString(text: string | null = ''): Date {
   return new Date(year, month - 1, day, hour, minute, second);
 }
 
-/** `new Date(text)` alone would take a bare date for midnight in London. */
+/** `new Date('2024-12-01')` alone would be midnight in UTC, not in the phone's time. */
 const parseDate = (text: string) => (/^\d+-\d+-\d+( |$)/.test(text) ? dateWithString(text) : new Date(text)).getTime();
 
 /** Milliseconds since 1970; undefined when missing, unreadable or 0, the servers' way to say "never". */

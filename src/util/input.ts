@@ -8,7 +8,7 @@ const plain = (text: Typed) => String(text ?? '');
 const EMOJI =
   /(?:[\uD83C-\uD83E][\uDC00-\uDFFF]|[0-9*#]\uFE0F?\u20E3|[\u203C-\u3299]\uFE0F|\s[\u2122-\u2B55]|\u303D|\u3030)(?:\u200D|\uFE0E|\uFE0F)*/g;
 
-/** Digits alone. What follows the point of an amount that was pasted is no part of the number before it. */
+/** Keeps only the digits. The decimals of a pasted amount go: "12.50" becomes 12, not 1250. */
 const digits = (text: string) => text.replace(/^([^.]*)\.[^.]*$/, '$1').replace(/\D/g, '');
 
 const filters: Record<InputKind, (text: string) => string> = {
@@ -16,7 +16,7 @@ const filters: Record<InputKind, (text: string) => string> = {
     text.startsWith('.')
       ? ''
       : text
-          // A digit typed behind a zero goes; an amount that was pasted keeps its worth.
+          // A single digit typed behind a zero is dropped; a pasted amount only loses the zeros in front.
           .replace(/^0+\d$/, '0')
           .replace(/^0+(?=\d)/, '')
           .replace(/[^\d.]/g, '')
@@ -41,8 +41,8 @@ export const NUM_RULE = (text: Typed) => plain(text).replace(/[^\d.]/g, '');
 export const PHONE_RULE = (text: Typed) => plain(text).replace(/[\s\u200e\u200f\u202a-\u202e\u2066-\u2069]/g, '');
 export const NUMBER_RULE = (text: Typed) => verifyInput('number', text);
 /**
- * Names and words to search for have none. Taken out when typing ends: before that an iPhone has blanks between the
- * syllables of Chinese that is being typed, and the word would break.
+ * Takes the blanks out of a name or a search word. To be called when typing has ended: while Chinese is being typed, an
+ * iPhone puts blanks between the syllables, and taking them out would break the word.
  */
 export const withoutBlanks = (text: Typed) => plain(text).replace(/\s/g, '');
 /** Letters, digits and Chinese. */

@@ -5,7 +5,7 @@ export type Amount = number | string | null | undefined;
 /** `value` in units of its last wanted digit, rounded; not a number gives 0. */
 function toUnits(value: Amount, digits: number): number {
   const number = Number(value ?? 0);
-  // Fifteen digits drop the dust of earlier sums, as in 0.1 + 0.2.
+  // Fifteen digits cut off the rounding errors of earlier sums, as in 0.1 + 0.2.
   const [figures, exponent] = Math.abs(number).toPrecision(15).split('e');
   return Math.sign(number) * Math.round(Number(`${figures}e${Number(exponent ?? 0) + digits}`)) || 0;
 }

@@ -7,11 +7,11 @@ const NAMES =
 const MASK = '***';
 
 const isSecret = new RegExp(`^(?:${NAMES})$`, 'i');
-// In running text a name stands alone or behind an encoded sign, as in "%26token%3D".
+// In plain text the name of a secret stands as a word of its own or after an encoded sign, as in "%26token%3D".
 const NAME = `(?:(?<![A-Za-z0-9_])|(?<=%(?:25)*[0-9A-F]{2}))(${NAMES})`;
 const quoted = new RegExp(`${NAME}(\\\\*["'])?(\\s*[:=]\\s*)(\\\\*["'])[^]*?(?:(?<!\\\\)\\4|$)`, 'gi');
 const bare = new RegExp(`${NAME}(\\\\*["'])?(\\s*[:=]\\s*|%(?:25)*3D)[^&\\s"\\\\]+`, 'gi');
-// JSON that was encoded for a query: a web chat takes its login so.
+// JSON encoded for a query, which is how a web chat gets its login.
 const encoded = new RegExp(`${NAME}(%(?:25)*22%(?:25)*3A%(?:25)*22).+?(?=(?<!%(?:25)*5C)%(?:25)*22|$)`, 'gi');
 
 function maskText(text: string, above: object[]): string {
@@ -38,7 +38,7 @@ function maskValue(value: unknown, above: object[]): unknown {
   return Object.fromEntries(
     Object.entries(value).map(([name, entry]) => [
       name,
-      // An empty secret stays visible: a missing login is what one looks for in a log.
+      // An empty secret is not masked, so that the log shows a missing login.
       isSecret.test(name) && entry ? MASK : maskValue(entry, path),
     ]),
   );
@@ -47,7 +47,7 @@ function maskValue(value: unknown, above: object[]): unknown {
 /** A copy for logs without passwords and tokens, also in JSON text and queries within it. */
 export const maskSecrets = (value: unknown) => maskValue(value, []);
 
-/** Addresses and errors carry logins too: whatever the app logs from now on is masked, in release builds as well. */
+/** Masks secrets in all that the app logs from now on, also in release builds: addresses and errors may hold logins. */
 export function maskLogs(): void {
   for (const level of ['log', 'info', 'warn', 'error'] as const) {
     const write = console[level].bind(console);

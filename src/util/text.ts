@@ -24,14 +24,14 @@ export const htmlText = (value: unknown) => plain(value).replace(/[&<>"']/g, sig
 
 const TAG = /<[a-z](?:"[^"]*"|'[^']*'|[^'">])*>/gi;
 const HANDLER = /([\s"'/])on[a-z]+\s*=\s*("[^"]*"|'[^']*'|[^\s>]+)/gi;
-/** Somebody's HTML without what would run in it, nor what nobody is to read. */
+/** HTML from outside without scripts, styles, frames and event handlers. */
 export const withoutPrograms = (html: unknown): string =>
   plain(html)
     .replace(/<(script|style|iframe|object|noscript|template)\b[\s\S]*?(?:<\/\1\s*>|$)/gi, '')
     .replace(TAG, tag => tag.replace(HANDLER, '$1'));
 
 const kind = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value);
-/** Reads JSON text. Unreadable counts as missing, and so does a list where `otherwise` is a record, or the reverse. */
+/** Reads JSON text. Unreadable text gives `otherwise`, and so does a list where a record is expected, or the reverse. */
 export function readJson<T>(text: unknown): T | undefined;
 export function readJson<T>(text: unknown, otherwise: T): T;
 export function readJson<T>(text: unknown, otherwise?: T): T | undefined {
@@ -83,7 +83,7 @@ export function parseQueryParams(url: string | null | undefined): Record<string,
 }
 export const getUrlQuery = (url: string | null | undefined) => parseQueryParams(url) ?? {};
 
-/** By the end of the address; one that holds the file itself begins with its kind. */
+/** Whether an address is that of a PDF: it ends with ".pdf", or is a data address of that type. */
 export const is_pdf = (url: string | null | undefined) =>
   /^data:application\/pdf\b|^(?!data:)[^?#]*\.pdf(?:[?#]|$)/i.test(plain(url));
 

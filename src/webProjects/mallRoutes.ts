@@ -28,7 +28,7 @@ interface Row {
 
 function mallTab({index, tabIndex = 0, data}: RouteParams): string {
   const {type, supplier_id, goods_id, group_purchase_id} = (data ?? {}) as Record<string, string | undefined>;
-  // What a shared group-buy offers is its goods.
+  // A shared group-buy opens on the page of its goods.
   if (group_purchase_id) return withQuery(paths.hc_pagesCentralGoodsIndex, {goods_id, group_purchase_id});
   if (goods_id) return withQuery(paths.hc_pagesCentralGoodsIndex, {goods_id});
   if (supplier_id) return withQuery(paths.hc_pagesCentralStoreIndex, {supplier_id});

@@ -63,7 +63,7 @@ export const toArticle = (id: string | number | null | undefined): void => {
   if (id) PushToWebPage({url: getArticleUrlById(id), type: WebViewType.Type_ShowStatusBar});
 };
 
-/** Opens an article that knows it is read in the app: it brings the way back itself. */
+/** Opens an article in the app; the article's own page draws the back arrow. */
 export const openAppArticle = (id: string | number = ''): void =>
   PushToPage('WebViewPage', {
     url: `${getArticleUrlById(id)}?visitor=app&show_back=1&is_app=1`,

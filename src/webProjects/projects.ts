@@ -100,7 +100,7 @@ export const NKCustomer_Version_Data = () => versionOf('nkstore_customer');
 export const HCSC_Version_Data = () => versionOf('hcsc');
 export const HcSupplier_Version_Data = () => versionOf('hc_supplier');
 
-/** The micro-store's messaging client, which runs unseen. */
+/** The micro-store's chat client, a web page that runs without being shown. */
 export const NK_IM_Data: WebProjectParams = {fileName: 'zq_nk_im', url: saas_unread_count || IM_WEB_HOST};
 
 /** The same, but at a first start the platform is asked when nothing is known yet. */
@@ -110,7 +110,7 @@ export async function recordOf(name: ProjectName): Promise<WebProjectRecord> {
   if (!Local_Html_Config.length) await loadProjectList();
   if (!(await keepRecord(name))) return record;
   const kept = await versionOf(name);
-  // A phone without room keeps nothing, and opens it all the same.
+  // A phone without free storage could not keep the record: the platform's entry does as well.
   return kept.url || kept.downloadUrl ? kept : {...kept, ...getLoadLocalHtmlByName(name)};
 }
 

@@ -90,7 +90,7 @@ export const AutoInvoiceStatus = {
 } as const;
 /** Not ordered, or run out: the shop may like to hear of it. */
 export const lacksAssistant = (status: number): boolean => status < 1 || status === AutoInvoiceStatus.Expired;
-/** So many invoices a year, and no more, does the assistant issue. */
+/** The assistant issues at most this many invoices a year. */
 export const YEARLY_INVOICES = 12000;
 
 /** Which pages the invoice management shows: those of orders here, and of orders from elsewhere. */

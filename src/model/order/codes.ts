@@ -44,7 +44,7 @@ export const OrderStates = {
   underWay: [OrderState.taken, OrderState.onTheWay, OrderState.delivered],
   /** The two sides argue about it. */
   inCase: [OrderState.refundAsked, OrderState.refundRefused, OrderState.appeal],
-  /** They do, or did. */
+  /** The two sides argue about the order, or did. */
   afterSale: [
     OrderState.refundAsked,
     OrderState.refundRefused,

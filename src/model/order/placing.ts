@@ -7,14 +7,14 @@ export interface PlaceOrderGoods {
   goods_material: string[];
   /** The pictures of all. */
   goods_image: string[];
-  /** Of all together. */
+  /** Pieces of all goods together. */
   quantity: number | string;
   /** Read from a photo: there are no pictures yet. */
   isAiGoods?: boolean;
 }
 export const noGoods: PlaceOrderGoods = {goods: [], goods_material: [], goods_image: [], quantity: 0};
 
-/** Its entries as one record. */
+/** The goods of an order from its entries. */
 export const goodsOf = (goods: PlaceOrderGoods['goods']): PlaceOrderGoods => ({
   goods,
   goods_material: goods.map(({goods_material}) => goods_material ?? '').filter(Boolean),

@@ -56,7 +56,7 @@ export interface Order {
   confirm_img_arr?: OrderPhoto[];
 }
 
-/** What a message calls it that comes when the member may be looking at another one. */
+/** Names an order in messages that may come while the member looks at another one. */
 export const orderName = ({order_sn, order_id}: Pick<Order, 'order_id' | 'order_sn'>): string =>
   `订单${order_sn || order_id}`;
 
