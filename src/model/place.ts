@@ -12,7 +12,7 @@ export interface Place {
   province: string;
   city: string;
   area: string;
-  /** The position by which the area can be looked up. */
+  /** Without this position the area of the place cannot be looked up. */
   pt: Point;
   location: Point;
 }

@@ -88,7 +88,7 @@ export function pickFiles(accept: string, multiple = false): Promise<AlbumItem[]
   });
 }
 
-// A film is too large for an address in text: it lives as long as the window.
+// A video is too large for a data address: it is kept in memory, until the window closes.
 const addressOf = async (file: File) => (file.type.startsWith('video/') ? keepBlob(file) : dataAddress(file));
 
 /** One page of the album, in the order and form in which the phone's media store gives it. */

@@ -1,7 +1,7 @@
 import {platform} from '../platform';
 import {inBrowser} from './settings';
 
-/** Another value with every change of the world. */
+/** Key in the browser's storage whose value changes with every change of the world, so that the other windows notice. */
 export const CHANGED = 'platform.changed';
 const STORE = 'world';
 
@@ -17,7 +17,7 @@ const openDatabase = () =>
   });
 let opened = inBrowser ? openDatabase() : undefined;
 
-/** Does something and gives the way to tell of it. */
+/** Does its work and returns a function that reports the result. */
 type Turn = () => () => void;
 let waiting: Turn[] = [];
 const takeAll = () => {
@@ -35,8 +35,8 @@ const nothing = {text: '', version: ''};
 let kept = nothing;
 
 /**
- * The world of all windows lies in the browser's database, which lets one window in at a time. It takes over what the
- * others have changed and does all that waits; nobody hears of a change before it is written.
+ * The world that all windows share lies in the browser's database, which only one window can use at a time. This window first
+ * loads what the others have changed, then does all waiting work. Results are reported only after the world was written.
  */
 function take(database: IDBDatabase | undefined) {
   if (!database) return tell(takeAll());
@@ -80,7 +80,7 @@ function take(database: IDBDatabase | undefined) {
   });
 }
 
-/** Whoever changes the world does it here, and so does whoever answers from it: it is the latest, and nobody else's. */
+/** Runs `work` on the newest state of the world while no other window can change it. All reading and changing goes here. */
 export const inTurn = <T>(work: () => T): Promise<T> =>
   new Promise((resolve, reject) => {
     const turn: Turn = () => {
@@ -92,7 +92,7 @@ export const inTurn = <T>(work: () => T): Promise<T> =>
       }
     };
     if (!opened) turn()();
-    // What comes in the same moment goes together.
+    // Work that is added in the same moment runs in one transaction.
     else if (waiting.push(turn) === 1)
       opened.then(take).catch(() => {
         // Somebody has cleared the browser's data, and the database with them.

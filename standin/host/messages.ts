@@ -52,7 +52,7 @@ export function messagesWith(other: string): ChatMessage[] {
 }
 export const unreadOf = (other: string) => {
   const messages = messagesWith(other);
-  // Whoever answered has read.
+  // Messages before the member's own last answer count as read.
   const answered = messages.findLast(({from}) => from !== other)?.time ?? 0;
   const seen = Math.max(markOf(other).readAt ?? 0, answered);
   return messages.filter(({from, time}) => from === other && time > seen).length;

@@ -19,7 +19,7 @@ export function paymentIn(link: string) {
     // Not an encoded link: taken as it stands.
   }
   const named = platform.world.pay_orders.filter(({payinfo}) => text.includes(payinfo));
-  // ".../12" stands in ".../123" as well.
+  // The text of payment 12 is contained in that of payment 123: the longest match is the right one.
   return named.sort((a, b) => b.payinfo.length - a.payinfo.length)[0];
 }
 

@@ -67,7 +67,7 @@ export async function openSettings() {
     );
     const {push, ...permissions} = chosen;
     pushAllowed.set(push);
-    // What was never asked for and is still off will be asked for.
+    // A permission that was never asked for and stays off remains unanswered, so the app can still ask for it.
     const before = answers.get();
     const answered = Object.entries(permissions).filter(([type, on]) => on || type in before);
     answers.set({...before, ...Object.fromEntries(answered)});

@@ -125,7 +125,7 @@ export function announceNotices() {
     const news = newsAfter(last);
     last = Math.max(last, Number(platform.world.last_id));
     if (news.some(({isOrder}) => isOrder)) signal(EventName_PushRefreshOrderListListener);
-    // One is shown; what the others are about has changed as well.
+    // Only the newest is shown, but the app hears of all, for their records have changed too.
     const newest = news.filter(isOpen).at(-1);
     for (const url of new Set(news.filter(each => each !== newest).map(each => each.url)))
       signal(EventName_ReceivePush, {url});

@@ -74,10 +74,10 @@ export function logIn(member_id: string, account_id = ''): void {
   tellLogin(true);
 }
 
-/** Has only just registered, and stays in the identity in which it has looked around. */
+/** The member has just registered, and keeps the role in which the app was used before the login. */
 const isNew = (member_id: string) =>
   (platform.world.members.find(member => member.member_id === member_id)?.joined_at ?? 0) > Date.now() / 1000 - 60;
-/** Whoever logs in goes on in an identity of its own. A sub-account gets it from its rights. */
+/** Logs in and switches to the member's own role. A sub-account gets its role from its rights. */
 function enter(member_id: string, account_id = ''): void {
   logIn(member_id, account_id);
   if (isNew(member_id)) return;

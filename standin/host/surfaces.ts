@@ -95,7 +95,7 @@ export function ask<T>(question: Question<T>): Promise<T> {
       change({sheets: state.sheets.filter(sheet => sheet.id !== id)});
       resolve(value as T);
     };
-    // It covers what the app has just said.
+    // The sheet covers the toast of the app, which therefore goes.
     clearTimeout(toastTimer);
     change({toast: undefined, sheets: [...state.sheets, {...(question as Question<unknown>), id, done}]});
   });

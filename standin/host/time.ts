@@ -3,11 +3,11 @@ import {inTurn} from './inTurn';
 import {kept} from './storage';
 
 const DAY = 86_400_000;
-/** Milliseconds by which phone and platform are ahead of the clock on the wall. */
+/** Milliseconds by which phone and platform are ahead of the real time. */
 const ahead = kept('ahead', 0);
 const WallDate = Date;
 
-/** Puts the clock of this window where that of the others stands. */
+/** Sets this window's clock to the time that all windows share. */
 export function setClock() {
   const by = ahead.get();
   const now = () => WallDate.now() + by;
@@ -18,7 +18,7 @@ export function setClock() {
         get: (date, name) => (name === 'now' ? now : Reflect.get(date, name)),
       });
 }
-/** For what takes days: classes end, reviews and payments fall due. */
+/** Lets days pass at once, to see what takes days: ends of classes, due payments. */
 export function passDays(days: number) {
   ahead.set(ahead.get() + days * DAY);
   setClock();

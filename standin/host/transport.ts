@@ -9,7 +9,7 @@ import {currentLogin} from './session';
 import {kept} from './storage';
 
 const refusal = (msg: string) => JSON.stringify({code: 0, status: 0, msg});
-/** No server's answer: the host has but its own words. */
+/** The host's own message when no server can be reached; it has neither `code` nor `status`. */
 const UNREACHED = JSON.stringify({msg: '网络连接失败，请检查网络'});
 
 interface Failure {
@@ -25,7 +25,7 @@ function logFailure(path: string, params: Row, text: string) {
   failures.set([failure, ...failures.get()].slice(0, 50));
 }
 
-/** Stands where the phone's host puts its way to the servers. */
+/** The stand-in for the host's module that sends the app's requests to the servers. */
 export const transport: HostTransportApi = {
   request(kind, path, params, method, done) {
     // What crosses to the host is a copy in JSON.

@@ -115,6 +115,6 @@ export const verificationOperations = {
     else await tell('注册新账号', `手机会打开宿主的页面 ${screen}。`);
     signal(EventName_OnActivityResult);
   },
-  // The web pages that get it stand on this side too: it only has to be unreadable on the way.
+  // The web pages that decode it are stand-ins too, so an encoding does for an encryption.
   encryption: async memberInfo => ({status: true, data: btoa(encodeURIComponent(memberInfo))}),
 } satisfies Partial<HostApi>;

@@ -5,7 +5,7 @@ import {later} from './later';
 import {me, memberOf, messagesWith, say} from './messages';
 import {isOnline} from './network';
 
-/** What web pages want of the phone itself: the chats lie there. */
+/** Requests of web pages that the phone answers, not the platform: the phone keeps the chats. */
 const ofPhone: Record<string, (params: Row) => unknown> = {
   'host/chats': () => chatOperations.getTimList(),
   'host/messages': ({partner}) =>

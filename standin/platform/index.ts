@@ -66,7 +66,10 @@ function callOf({path, params, token}: PlatformRequest): Call {
 }
 
 const doneOnce = new Map<string, Answer>();
-/** Who has not heard what came of a request repeats it with the same `once`, and it is not done again. */
+/**
+ * A web page that got no answer repeats its request with the same `once`: it gets the first answer, and nothing is done
+ * twice.
+ */
 function respondOnce(request: PlatformRequest): Answer {
   const once = String(request.params?.once ?? '');
   const earlier = doneOnce.get(once);
@@ -86,18 +89,18 @@ function respond(request: PlatformRequest): Answer {
     return handler(call);
   } catch (error) {
     if (error instanceof Refusal) return error.answer;
-    // A fault of the servers: the app sees a failure, the developer what went wrong.
+    // A handler has thrown: the app gets a failure, and the console shows the error.
     console.error(`The platform failed at ${name}`, error);
     return refuse('服务器错误');
   }
 }
 
-/** Lets time do its work: clocks run in turn, each on what the ones before it left. */
+/** Runs the clocks, one after the other: they change the records whose time has come. */
 function tick() {
   for (const clock of clocks) clock();
 }
 
-/** An employee is there; to within a minute, so that not every question changes the world. */
+/** Notes that an employee is online, at most once a minute, so that not every request changes the world. */
 function noteStaff(token?: string) {
   const {account} = whoHas(token);
   if (account && (account.seen_at ?? 0) + 60 < now()) account.seen_at = now();
@@ -106,7 +109,7 @@ function noteStaff(token?: string) {
 const listeners = new Set<() => void>();
 let known = '';
 let checking: ReturnType<typeof setTimeout> | undefined;
-/** Looks for changes once for a burst of requests, so that no handler has to report its writes. */
+/** Compares the world with its last state, once for several requests, so that no handler has to report its changes. */
 function lookForChanges() {
   if (!listeners.size || checking) return;
   checking = setTimeout(() => {
@@ -167,7 +170,7 @@ export const platform = {
       tick();
       const pay = world.pay_orders.find(order => order.payinfo === payinfo || order.pdr_id === payinfo);
       if (pay?.state !== 'open') return false;
-      // Not paid now may still be paid later.
+      // An unpaid order can still be paid later, so it stays open.
       if (!paid) return true;
       pay.state = 'paid';
       effects[pay.kind]?.(pay);

@@ -14,7 +14,7 @@ export interface Subject<Records extends object = object> {
   seed?(start: number, world: World): Records;
   /** Requests by path, with "_" for "/". */
   handlers?: Handlers[];
-  /** What time does by itself; runs before every answer. */
+  /** Functions that change records whose time has come, such as expired orders; they run before every answer. */
   clocks?: (() => void)[];
   /** What happens once an outside payment is paid, by the kind it was opened with. */
   paid?: Record<string, (pay: PayOrder) => void>;

@@ -69,7 +69,7 @@ const all: readonly Subject[] = subjects;
 export const handlerTables = all.flatMap(({handlers = []}) => handlers);
 /** Requests by path, with "_" for "/". */
 export const handlers: Handlers = Object.assign({}, ...handlerTables);
-/** What time does by itself; runs before every answer. */
+/** Functions that change records whose time has come, such as expired orders; they run before every answer. */
 export const clocks = all.flatMap(({clocks = []}) => clocks);
 /** What happens once an outside payment is paid, by the kind it was opened with. */
 export const paid: NonNullable<Subject['paid']> = Object.assign({}, ...all.map(({paid}) => paid));

@@ -45,5 +45,5 @@ export function startOfDay(days = 0, from = now()): number {
 }
 export const HOUR = 3600;
 export const DAY = 24 * HOUR;
-/** A flag on the wire. */
+/** A flag as the servers send it. */
 export const flag = (value: unknown): '1' | '0' => (value ? '1' : '0');

@@ -7,7 +7,7 @@ import type {Lesson, LessonCollection} from './records';
 import {hasBought} from './sales';
 import {isVip} from './vips';
 
-/** Whoever made it, and the organisation that it belongs to. */
+/** Whether the member may manage a course: as its author, or as the organisation that it belongs to. */
 export const runs = (member: Member | undefined, {member_id, org_id}: AnyCourse): boolean =>
   !!member && (member.member_id === member_id || (!!org_id && member.org_id === org_id));
 
@@ -21,7 +21,7 @@ export function mayWatch(member: Member | undefined, lesson: Lesson, within?: Le
 }
 export const isBought = (member: Member | undefined, course: AnyCourse): boolean =>
   hasBought(member?.member_id, kindOf(course), idOf(course)) || ('collection_id' in course && hasAll(member, course));
-/** Lesson by lesson, until there is nothing left to pay for. */
+/** The member has bought every paid lesson of the collection by itself. */
 const hasAll = (member: Member | undefined, collection: LessonCollection) =>
   collection.charge_model === 2 &&
   !runs(member, collection) &&
@@ -35,12 +35,15 @@ export const maySee = (member: Member | undefined, course: AnyCourse): boolean =
 export const lessonsFor = (member: Member | undefined, ids: readonly string[]): Lesson[] =>
   ids.flatMap(id => findLesson(id) ?? []).filter(lesson => maySee(member, lesson));
 
-/** What of lessons that are sold together somebody would have to pay for: everybody has the free ones. */
+/** The lessons of a collection or set that a member does not have yet and that are not free. */
 export const missingIn = (member: Member | undefined, {lession_ids}: {lession_ids: readonly string[]}): Lesson[] =>
   lessonsFor(member, lession_ids).filter(
     lesson => lesson.lession_type !== 1 && !runs(member, lesson) && !isBought(member, lesson),
   );
-/** What is sold costs a member, and would as a VIP. Who has some of its lessons pays no more than the others cost alone. */
+/**
+ * The price for a member, and the price for VIP members. A member who has some of the lessons pays at most the sum of
+ * the others.
+ */
 export function pricesFor(
   member: Member | undefined,
   sold: AnyCourse | LessonBundle,
@@ -50,7 +53,7 @@ export function pricesFor(
   if (!('lession_ids' in sold)) return {price, vip_price};
   const missing = missingIn(member, sold);
   const paid = missingIn(undefined, sold);
-  // Lessons for VIP members alone can't be had by themselves.
+  // A missing lesson without a price is for VIP members only and cannot be bought alone: then the whole price holds.
   if (!missing.length || missing.length >= paid.length || missing.some(lesson => !lesson.price))
     return {price, vip_price};
   const sumOf = (name: 'price' | 'vip_price') =>
@@ -76,7 +79,7 @@ export const keptBy = (me: Member): AnyCourse[] =>
     .flatMap(({course, id}) => findCourse(course, id) ?? [])
     .filter(course => maySee(me, course));
 
-/** Every film is the picture host's own, or what the florist has sent; who may only try gets the beginning. */
+/** Address of a lesson's video: the florist's own, else a sample. Who has not bought the lesson gets only its beginning. */
 export const filmOf = ({lession_id, video}: Lesson, isWhole: boolean) =>
   pictureUrl(isWhole ? video || `lessons/film-${lession_id}.mp4` : `lessons/trial-${lession_id}.mp4`);
 /** Seconds of the picture host's film, and after how many of them somebody may judge it. */

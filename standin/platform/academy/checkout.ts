@@ -72,7 +72,7 @@ const bundle = (member: Member, id: string): Goods => {
     ...found,
     price: priceFor(member, found),
     lacks: hasPaid(member, found) ? '您已购买，无需重复购买' : found.until && found.until < now() ? '活动已结束' : '',
-    // Each lesson earns its part.
+    // Each lesson gets its part of the price.
     deliver: amount => {
       const lessons = missingIn(member, found);
       const part = Math.floor(amount / lessons.length);
@@ -170,12 +170,15 @@ function openOrder(call: Call): AcademyOrder {
   need(!lacks, lacks);
   return order;
 }
-/** Why an order can't be paid any more: its goods are gone, or two checkouts were opened for the one first month. */
+/**
+ * Why an order can't be paid any more: its goods are gone, or the reduced first VIP month was bought with another
+ * order.
+ */
 function refusalOf(member: Member, order: AcademyOrder): string {
   const {lacks, price} = goodsOf(member, order);
   return lacks || (order.goods_type === String(VIP_FEE) && order.amount < price ? '首月优惠仅限首次开通' : '');
 }
-/** Why it is no longer to be had; what was deleted meanwhile is not. */
+/** Why the goods of an order can no longer be bought, also when they were deleted; '' when they can. */
 function lacksOf(member: Member, order: AcademyOrder): string {
   try {
     return order.paid_at ? '订单已支付' : refusalOf(member, order);
@@ -236,7 +239,7 @@ export const checkoutHandlers: HandlersOf<typeof checkoutApi> = {
   hy_payment_buy(call) {
     const {me, text} = call;
     const order = openOrder(call);
-    // That an earlier payment went back says nothing about this one.
+    // Forgets that an earlier payment for this order was returned.
     order.returned = '';
     if (text('app_pay') === '1') {
       const isAlipay = text('payment_type') === '6';

@@ -60,7 +60,7 @@ export function authorOf({member_id, org_id}: AnyCourse) {
     teacher_img: org ? pictureUrl(org.org_cover) : person.avatar,
   };
 }
-/** A collection that is sold lesson by lesson is as dear as the dearest of them. */
+/** The fee class of a course; a collection that is sold lesson by lesson has the highest one of its lessons. */
 export const feeClass = (course: AnyCourse): number =>
   !('collection_id' in course)
     ? course.lession_type

@@ -141,11 +141,14 @@ function enrolmentDetail(enrolment: Enrolment, viewer?: Member) {
   };
 }
 
-/** What is open comes first, then what will be. */
+/** Sorts classes: first those whose registration is open, then those that will open. */
 const inviting = (one: Enrolment) => '21345'.indexOf(enrolmentStage(one));
 const bySoonest = (a: Enrolment, b: Enrolment) => inviting(a) - inviting(b) || a.starts - b.starts;
 
-/** Why a member gets no place in a class; '' when there is one. The barred ones are told in another way. */
+/**
+ * Why a member gets no place in a class; '' when there is one. Members whom the organisation has barred get an answer
+ * of their own.
+ */
 function noPlace(enrolment: Enrolment | undefined, memberId: string): string {
   if (enrolment?.review !== 'passed') return '该招生不存在或已下架';
   const {recruit_id, org_id, recruit_num, open, apply_start, apply_end, ends} = enrolment;
@@ -157,7 +160,10 @@ function noPlace(enrolment: Enrolment | undefined, memberId: string): string {
   return recruit_num && registrationsOf(recruit_id).length >= recruit_num ? '报名已满' : '';
 }
 const BARRED = '您已被该机构纳入限制报名名单';
-/** The same for a place that costs money: it is only sold to somebody who will get it. */
+/**
+ * The same for a class that costs money, which also refuses barred members, so that nobody pays for a place that he
+ * cannot have.
+ */
 export const noPaidPlace = (enrolment: Enrolment, memberId: string): string =>
   noPlace(enrolment, memberId) || (isBarred(enrolment.org_id, memberId) ? BARRED : '');
 /** The member is one of the learners from now on. */
@@ -184,7 +190,7 @@ export function takePlace({recruit_id, org_id, title}: Enrolment, memberId: stri
     });
 }
 
-/** Bad words about one class keep its organisation from publishing, for so many days from the last one on. */
+/** With so many bad reviews of one class its organisation may not publish, for so many days from the last review on. */
 const bans: [from: number, days: number][] = [
   [5, Infinity],
   [2, 90],

@@ -36,7 +36,10 @@ const needTeacher = ({me}: Call) =>
     '只有认证通过的花艺师或培训机构才可以上传课程',
   );
 
-/** Whose a lesson or a collection is to be. An edited one stays whose it was where the form says nothing new. */
+/**
+ * The author and the organisation of a lesson or collection that is saved. They stay as they were where the form names
+ * nobody.
+ */
 function ownerOf({me, text}: Call, before?: AnyCourse): Pick<AnyCourse, 'member_id' | 'org_id'> {
   const asOrg = text('is_identity') === '2';
   if (text('is_org') === '1') {
@@ -56,7 +59,7 @@ function ownerOf({me, text}: Call, before?: AnyCourse): Pick<AnyCourse, 'member_
     return {member_id: florist.member_id, org_id: ''};
   }
   if (before && !before.org_id) return {member_id: before.member_id, org_id: ''};
-  // The florist that made it for the organisation goes on earning by it.
+  // The florist who made the lesson for the organisation stays its author and keeps his share.
   return asOrg
     ? {member_id: before?.member_id ?? me.member_id, org_id: me.org_id}
     : {member_id: me.member_id, org_id: ''};

@@ -68,7 +68,7 @@ function leave(org_id: string, members: Member[]): void {
   world.showcase = world.showcase.filter(
     one => one.org_id !== org_id || one.kind !== 'florist' || !gone.includes(one.id),
   );
-  // What was agreed on for lessons that stay with the organisation goes on.
+  // The agreed share stays in force while lessons of the florist belong to the organisation.
   world.divide_rates = world.divide_rates.filter(
     one => one.org_id !== org_id || !gone.includes(one.member_id) || hasCourses(org_id, one.member_id),
   );

@@ -66,7 +66,7 @@ export const incomeNotice = (
 
 type Hearer = Pick<AcademyNotice, 'member_id' | 'for_org'>;
 
-/** What becomes of a lesson of an organisation its author hears, and the organisation too. */
+/** Whom a notice about a lesson goes to: its author, and the organisation that the lesson belongs to. */
 function hearers(member_id: string, {about, id = '', for_org = false}: Partial<AcademyNotice>): Hearer[] {
   const course = about === 'lession' || about === 'collection' ? findCourse(about, id) : undefined;
   const org = course?.member_id === member_id ? organisationOf(course.org_id) : undefined;

@@ -146,7 +146,7 @@ export const organisationHandlers: HandlersOf<typeof organisationApi> = {
     });
   },
 
-  /** Nobody's licence but that of the member's own shop. */
+  /** The licence of the member's own shop. */
   zq_get_licence_img({me}) {
     if (!standing(me).licence) return done({});
     const name = 'documents/business_license';

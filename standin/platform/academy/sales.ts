@@ -25,8 +25,8 @@ export const divideRate = (orgId: string, memberId: string): number =>
   world.divide_rates.find(({org_id, member_id}) => org_id === orgId && member_id === memberId)?.rate ?? 100;
 
 /**
- * Percent of the price for whoever sells a course, who comes first, and for all others with a part in it. The lessons of a
- * set that its buyer did not have yet count alike, and each is shared as it would be by itself.
+ * How the price of a course is shared, in percent; its seller comes first. A collection counts as the lessons that its buyer
+ * did not have yet: each brings the same part of the price, which is shared as if the lesson were sold alone.
  */
 function percentsOf(course: AnyCourse, buyer: string) {
   const seller = organisationOf(course.org_id);
@@ -43,17 +43,17 @@ function percentsOf(course: AnyCourse, buyer: string) {
     sharer.percent += percent / parts.length;
   };
   for (const {member_id, org_id} of parts) {
-    // What a florist has put into a set of her own goes to the organisation with it.
+    // When a florist's collection belongs to an organisation, so do her own lessons in it.
     const org = organisationOf(org_id || (member_id === course.member_id ? course.org_id : ''));
     const isMade = org?.member_id !== member_id;
     const rate = !isMade ? 0 : org ? divideRate(org.org_id, member_id) : 100;
-    // Whoever gets nothing by it hears of the sale all the same.
+    // Added also with 0 percent, so that the florist is told of the sale.
     if (isMade) add(member_id, '', rate);
     if (org) add(org.member_id, org.org_id, 100 - rate);
   }
   return sharers;
 }
-/** What a course brings to everybody; the seller gets the odd cents. */
+/** The amounts for all who share the price; the seller gets what rounding leaves over. */
 function courseShares(course: AnyCourse, buyer: string, amount: Cents, time: number) {
   const [seller, ...others] = percentsOf(course, buyer);
   const percentOf = ({percent}: {percent: number}) => (others.length ? Number(percent.toFixed(2)) : undefined);
@@ -67,8 +67,8 @@ function courseShares(course: AnyCourse, buyer: string, amount: Cents, time: num
 }
 
 /**
- * Somebody has paid for a lesson, a collection or a class. From here on it is bought, and whoever teaches it earns: at
- * once by a lesson, some days after its end by a class.
+ * Records that somebody has paid for a lesson, a collection or a class. Teachers are paid at once for lessons, and some days
+ * after its end for a class.
  */
 export function sell(buyer: string, kind: Kind, id: string, amount: Cents, time = now()): AcademySale {
   const enrolment = kind === 'recruit' ? world.enrolments.find(({recruit_id}) => recruit_id === id) : undefined;
@@ -93,7 +93,7 @@ function payOut(part: AcademySale['shares'][number], title: string, time = now()
   if (member && part.amount) moveMoney(member, MoneyKind.income, part.amount, '学院收益', title, '', time);
 }
 
-/** Classes that have been over for a while bring their money. */
+/** Pays out the money of classes that ended some days ago. */
 export function settleClasses(): void {
   for (const {kind, id, shares} of world.academy_sales) {
     const open = kind === 'recruit' ? shares.filter(({arrived}) => !arrived) : [];
@@ -126,7 +126,7 @@ export const boughtBy = (memberId: string): AnyCourse[] => [
       .flatMap(({kind, id}) => (kind === 'recruit' ? [] : (findCourse(kind, id) ?? []))),
   ),
 ];
-/** Whether a sale was of it, or of a collection that has or had it. */
+/** Whether a sale was that of this course, or of a collection that holds the lesson or held it then. */
 const isOf = (sale: AcademySale, kind: Kind, id: string) =>
   (sale.kind === kind && sale.id === id) ||
   (kind === 'lession' &&

@@ -17,7 +17,10 @@ const subjects: Record<string, About> = {
   [CommentAbout.POST]: 'post',
 };
 
-/** Somebody who has studied today and says what he thinks has done his day: the number of such days, else 0. */
+/**
+ * For a member who comments: a day on which he has studied too is completed by that. Gives the number of such days, or 0 when
+ * today was not completed just now.
+ */
 function completeDay({member_id}: Member): number {
   const isToday = (record: {member_id: string; time: number}) =>
     record.member_id === member_id && record.time >= startOfDay();

@@ -8,11 +8,11 @@ export interface Reviewed {
   refusal: string;
   /** Unix seconds at which it was sent in last. */
   sent_at: number;
-  /** What was changed since it passed, with the review of that. Until then what has passed stands. */
+  /** Changed fields since the record passed, with their own review. Until they pass, others see the record without them. */
   next?: object;
 }
 
-/** As whoever runs it has written it last; everybody else sees the record itself. */
+/** The record with its unreviewed changes, as its owner sees it; everybody else sees the record itself. */
 export const latest = <T extends Reviewed>(record: T): T => ({...record, ...record.next});
 
 export const inReview = () => ({review: 'review' as const, refusal: '', sent_at: now()});

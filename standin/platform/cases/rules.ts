@@ -49,7 +49,10 @@ export const reasons = [
     {ikey: '5100', ivalue: '自定义金额', subject_desc: '请输入希望退回的金额'},
   ],
 }));
-/** What a releaser can ask for. Until the flowers are there it is all or nothing: nobody pays for a part of what may never come. */
+/**
+ * What a releaser can ask for. Before the delivery that is only the whole amount: nobody pays half for flowers that may
+ * never come.
+ */
 export const reasonsFor = ({delivered_at}: Order) =>
   delivered_at
     ? reasons
@@ -59,8 +62,8 @@ export const reasonsFor = ({delivered_at}: Order) =>
       }));
 
 /**
- * Who gets what when the releaser is given an amount: it comes from the money that the platform holds, and the shop has
- * the rest as soon as the flowers are there; once that is paid out, the shop gives it back from what it has.
+ * How the money is split when the releaser gets `amount` back. While the platform holds the money, the refund comes out of it,
+ * and after the delivery the shop gets the rest. Once the shop was paid, it pays the refund from its balance and deposit.
  */
 export function splitOf({held, delivered_at, order_amount, refunded, to_id}: Order, amount: Cents) {
   if (held) {
@@ -77,7 +80,7 @@ const tellBoth = (order: Order, news: string) => {
   tellTaker(order, news);
 };
 
-/** Where the shop had too little, both sides read what was paid and what was not. */
+/** Says how much of a refund the shop could not pay; '' when it has paid all. */
 export const shortage = ({to_releaser, unpaid}: AfterSale) =>
   unpaid ? `接单方余额和保证金不足，已退款${yuan(to_releaser)}元，${yuan(unpaid)}元未能退回` : '';
 
@@ -87,7 +90,7 @@ function refund(order: Order, amount: Cents, entry: AfterSale): void {
   const {to_releaser, to_shop} = split;
   if (order.held) {
     order.extract_money = feeOf(order.held - to_releaser);
-    // The platform only adds to what is paid in full; what it has paid already stays.
+    // The platform pays its subsidy only when nothing is refunded. A subsidy that was paid before stays with the shop.
     if (to_releaser) order.rebate_money = 0;
     else paySubsidy(order);
   } else collect(shop, MoneyKind.expense, to_releaser, '售后退款', '退款给鲜花经销商', order.order_id);
@@ -100,8 +103,8 @@ function refund(order: Order, amount: Cents, entry: AfterSale): void {
 }
 
 /**
- * Nobody waits for flowers that are not paid: a rider who has not fetched them need not come; with them he goes on until
- * the shop calls him back. Another shop that makes them knows nothing of it.
+ * After a full refund the courier order is cancelled, unless the rider has the flowers: then he delivers them unless the shop
+ * cancels. When the order was passed on, the other shop still makes the flowers, and the first one is told so.
  */
 function spareRider(order: Order): void {
   if (order.refunded < order.order_amount) return;
@@ -124,7 +127,7 @@ export function agree(order: Order, entry: AfterSale, title = '接单方同意�
   if (!entry.unpaid) tellReleaser(order, '退款成功，款项已退回余额');
 }
 
-/** The platform has ruled, and its word is public before it holds. */
+/** The ruling is published and not yet in force: both sides can still appeal. */
 export const isPublic = ({ruling, deadline, appeals}: AfterSale) =>
   !!ruling && deadline > now() && !Object.keys(appeals).length;
 
@@ -137,13 +140,13 @@ export function countdownsOf({order_id, order_state}: Order) {
     violation_end_time: left(order_state === OrderState.appeal && entry && isPublic(entry)),
   };
 }
-/** The two sides still talk about it between themselves. */
+/** States of a case that the two sides settle without the platform. */
 export const BETWEEN_THEM = [OrderState.refundAsked, OrderState.refundRefused];
 export const CALLED = '鲜花经销商申请平台介入';
-/** After whoever does not accept a ruling. */
+/** Title of the step in which a side appeals against the ruling. */
 export const APPEALED = '提交申诉';
 export const SHOP_CALLED = '接单方申请平台介入';
-/** The word that has called the platform in. */
+/** The last step in which one of the two sides has called the platform in. */
 export const callIn = (entry?: AfterSale) => entry?.steps.findLast(({title}) => [CALLED, SHOP_CALLED].includes(title));
 const MOST_CALLS = 2;
 /** The releaser may call the platform in once the shop has refused, or had an hour to answer. */
@@ -158,15 +161,15 @@ export function complainTip({order_id, order_state}: Order) {
     : {able_complain: 0, txt: '请先等待接单方处理，提交申请1小时后可申请平台介入。'};
 }
 
-/** Who has not answered an application within a day has agreed. */
+/** A shop that does not answer an application in this time has agreed to it. */
 export const ANSWER_TIME = DAY;
-/** A refusal that the releaser leaves at that ends the case. */
+/** When the releaser does nothing for this time after a refusal, the case is closed. */
 export const REFUSED_TIME = 3 * DAY;
 const PUBLIC_TIME = DAY;
-/** The platform looks at a case, or at an appeal, for so long. */
+/** Seconds until the platform rules on a case or on an appeal. */
 export const RULING_TIME = 120;
 
-/** The releaser wins, unless the last word to the platform says otherwise. */
+/** The platform decides for the releaser, unless the last text sent to it holds this word. */
 const FOR_THE_SHOP = '驳回';
 function verdict({steps, ruling, to_releaser, appeals}: AfterSale): 'pass' | 'refuse' {
   const refuses = (text: unknown) => String(text ?? '').includes(FOR_THE_SHOP);
@@ -174,7 +177,7 @@ function verdict({steps, ruling, to_releaser, appeals}: AfterSale): 'pass' | 're
     return refuses(steps.findLast(({order_state, voucher}) => order_state === OrderState.appeal && !voucher)?.text)
       ? 'refuse'
       : 'pass';
-  // An appeal of the side that has lost turns the ruling round.
+  // An appeal of the side that has lost reverses the ruling, unless its text holds that word.
   const lost = appeals[to_releaser ? 'appeal_content' : 'complain_content'];
   return !!to_releaser === (!lost || refuses(lost)) ? 'pass' : 'refuse';
 }
@@ -187,7 +190,7 @@ export function rule(orderId: string, outcome: 'pass' | 'refuse', text = ''): vo
   if (isSecond && !Object.keys(entry.appeals).length) return;
   const ruling = text || (outcome === 'pass' ? '凭证有效，支持退款。' : '凭证不足，不支持退款。');
   const to_releaser = outcome === 'pass' ? entry.amount : 0;
-  // Once it holds, it turns out what the shop can pay.
+  // How much of a refund the shop can pay is only known when the ruling takes effect.
   const {to_shop} = splitOf(order, to_releaser);
   Object.assign(entry, {to_releaser, to_shop, ruling, ruled_at: now(), deadline: now() + PUBLIC_TIME});
   entry.steps.push(
@@ -204,7 +207,10 @@ export const awardOf = ({to_releaser, unpaid, to_shop}: AfterSale) =>
     ? `判定退款¥${yuan(to_releaser + unpaid)}给鲜花经销商`
     : `判定不退款，${to_shop ? '订单金额结算给接单方' : '订单按原来的状态继续'}`;
 
-/** What was ruled is done. Flowers that are still to come are not paid yet: without a refund the shop goes on with them. */
+/**
+ * Carries out a ruling. Without a refund, and before the delivery, the order simply goes on and the shop is paid at its
+ * end.
+ */
 function enforce(order: Order, entry: AfterSale): void {
   const {to_releaser, appeals, ruling, images} = entry;
   if (!to_releaser && !order.delivered_at) {
@@ -228,7 +234,7 @@ export function close(order: Order, entry: AfterSale, title: string): void {
   entry.steps.push(step(OrderState.refunded, title));
 }
 
-/** What follows when the side whose turn it is does nothing. */
+/** What happens in each state when its deadline passes without an answer. */
 const lapses: Record<string, (order: Order, entry: AfterSale) => void> = {
   [OrderState.refundAsked](order, entry) {
     agree(order, entry, '接单方超时未处理，自动退款');

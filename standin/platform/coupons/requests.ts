@@ -9,7 +9,7 @@ import {dateText, flag, newId, now, shopOf, world} from '../world';
 import type {GroupBuyCoupon, WriteOff} from './records';
 
 const platforms = {dytg: '抖音团购', kstg: '快手团购', mttg: '美团团购'};
-/** Seconds in which a write-off can be taken back. */
+/** Seconds for which a written-off code can be taken back. */
 const REGRET = 3600;
 
 /** Cards and coupons of the member; 2 in `is_overtime` asks for the expired ones. */

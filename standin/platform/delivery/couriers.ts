@@ -26,24 +26,27 @@ export const activeCourier = (orderId: string) => {
 
 const note = (courier: Courier, text: string) => courier.log.unshift({text, time: now()});
 
-/** The flowers still wait for this one. */
+/** The courier order is unpaid, and the flowers have not left the shop in another way. */
 export const awaitsPayment = ({status, order_id}: Courier) =>
   status === 0 && roadState(findOrder(order_id)!) === OrderState.taken;
-/** Paid: a rider is looked for and the flower order is on its way. */
+/** After the payment: the platforms look for a rider, and the flower order counts as on its way. */
 export function callRider(courier: Courier): void {
   Object.assign(courier, {status: 1, moved_at: now()});
   note(courier, '订单已支付，等待骑手接单');
   sendOff(findOrder(courier.order_id)!, courier.outside ? '4' : '1');
 }
 
-/** What the shop owes when it cancels: nothing before a rider comes, most once he has the flowers, never more than it has paid. */
+/**
+ * What cancelling costs the shop: nothing before a rider has accepted, most once he has the flowers, never more than it
+ * has paid.
+ */
 export const cancelCost = ({status, price, tips}: Courier): Cents =>
   Math.min({2: 200, 3: 500}[status] ?? 0, price + tips);
 function payBack({member_id, order_id}: Courier, amount: Cents, why: string): void {
   if (!amount) return;
   moveMoney(findMember(member_id)!, MoneyKind.expense, amount, '配送费退回', why, order_id);
 }
-/** The courier's order ends; what was paid comes back but for the cost, and the flowers wait for another rider. */
+/** Cancels a courier order: the shop gets back what it has paid less `cost`, and the flowers have to be sent again. */
 export function cancelCourier(
   courier: Courier,
   cost = cancelCost(courier),
@@ -70,12 +73,12 @@ export function callOff(courier: Courier) {
   note(courier, '正在取消，骑手将送回鲜花');
 }
 
-/** The flowers are there, unless somebody has said so before. */
+/** The rider has delivered the flowers; the shop may have reported that already. */
 function arrive(courier: Courier): void {
   const order = findOrder(courier.order_id)!;
   if (roadState(order) === OrderState.onTheWay) deliver(order);
   if (order.delivered_at) return;
-  // A refund has closed the order on the way: there is nothing left to confirm.
+  // The order ended with a refund while the rider was on his way, so the releaser has nothing to confirm.
   order.delivered_at = now();
   tellReleaser(order, words[4]);
 }
@@ -98,7 +101,7 @@ function fail(courier: Courier, why = '收货人无法联系'): void {
 const riderGivesUp = (courier: Courier, why = '骑手已取消订单'): void =>
   cancelCourier(courier, 0, why, '骑手已取消配送，请重新安排');
 const words = ['', '', '骑手已接单，正在前往取件', '骑手已取件，正在配送', '订单已送达'];
-/** Receivers' addresses with these words have it their way: so everybody can see what happens then. */
+/** To try out what can go wrong: with these words in the receiver's address the rider cancels, or finds nobody. */
 const NO_RIDER = '骑手取消';
 const NOBODY_THERE = '无人签收';
 function moveOn(courier: Courier) {
@@ -111,7 +114,7 @@ function moveOn(courier: Courier) {
   courier.moved_at = now();
   note(courier, words[courier.status]);
   const order = findOrder(courier.order_id)!;
-  // Both follow him on their maps; of the arrival the releaser hears by the order itself.
+  // Both sides follow the rider on a map, so both are told of each step. `arrive` tells the releaser of the last one.
   tellTaker(order, words[courier.status]);
   if (courier.status === 2) setOut(order);
   else if (courier.status === 4) arrive(courier);
@@ -120,7 +123,7 @@ function moveOn(courier: Courier) {
 
 /** Seconds that each state takes. */
 const TAKES: Record<number, number> = {1: 60, 2: 60, 3: 120, 20: 60};
-/** Unpaid courier orders lapse after half an hour; the others go their way. */
+/** Cancels courier orders that were not paid within half an hour, and moves the riders of the others on. */
 export function courierClock(): void {
   for (const courier of world.couriers) {
     if (courier.status === 0 && courier.created_at + 1800 <= now()) cancelCourier(courier);

@@ -8,7 +8,7 @@ import {DAY, flag, now, shopOf, world} from '../world';
 const DAYS = 3;
 const lately = () => now() - DAYS * DAY;
 
-/** What a shop made of the orders around it in the last days. */
+/** How a shop has answered the orders around it in the last days. */
 function activity(memberId: string) {
   const since = lately();
   const shop = shopOf(memberId);

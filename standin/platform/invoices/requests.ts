@@ -129,14 +129,14 @@ function fine(request: InvoiceRequest): void {
   );
 }
 export function fineClock(): void {
-  // All was refunded: there is nothing to write an invoice over.
+  // A request whose orders were refunded in full is dropped: there is nothing to invoice.
   world.invoice_requests = world.invoice_requests.filter(request => !isWaiting(request) || amountOf(request));
   for (const request of world.invoice_requests) {
     const due = dueAt(request);
     if (!due || due > now()) continue;
     if (request.status === complain_inProgress) {
       const requests = together(request);
-      // Whoever calls the platform off keeps the invoice as it is.
+      // The state to which the requests return when the releaser calls the platform off.
       for (const each of requests) each.status = had_invoice;
       callIn(requests, {...request.steps.complain, time: now()});
       tell(requests, '', '接单方超时未处理，平台已介入');

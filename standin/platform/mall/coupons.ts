@@ -12,9 +12,9 @@ export const SendType = {claimed: 1, paid: 2, chosen: 3} as const;
 export const findCoupon = (id: string) => world.mall_coupons.find(({coupon_id}) => coupon_id === id);
 export const claimsOf = ({coupon_id}: MallCoupon): CouponClaim[] =>
   world.coupon_claims.filter(claim => claim.coupon_id === coupon_id);
-/** Somebody still counts on it, be it promised or waiting for helpers. */
+/** The coupon is neither used nor expired; it may still be promised or waiting for helpers. */
 export const isHeld = ({used_at, until}: CouponClaim): boolean => !used_at && now() < until;
-/** It comes off a price now. */
+/** The coupon can be used now. */
 const isUsable = (claim: CouponClaim): boolean =>
   isHeld(claim) &&
   claim.time <= now() &&
@@ -65,7 +65,7 @@ export function claim(me: Member, id: string): void {
   give(coupon, me.member_id);
 }
 
-/** Chosen members have theirs now, however many each of them was promised. */
+/** Gives the chosen members their coupons, each as many as the coupon allows one member. */
 export function issue(coupon: MallCoupon): void {
   coupon.issued_at = now();
   for (const id of coupon.member_ids) {
@@ -80,7 +80,7 @@ export function couponClock(): void {
     if (coupon.send_type === SendType.chosen && !coupon.issued_at && coupon.give_at <= now()) issue(coupon);
 }
 
-/** A payment may bring coupons for the next one. */
+/** Gives the buyer the coupons that a payment of this amount brings. */
 export function reward(order: MallOrder): void {
   for (const coupon of world.mall_coupons) {
     const {reward: wanted, supplier_id} = coupon;
@@ -90,7 +90,7 @@ export function reward(order: MallOrder): void {
       give(coupon, order.member_id, now() + hours * HOUR, order.order_id);
   }
 }
-/** An order that came to nothing: its buyer has the coupon again, and not what the payment had brought. */
+/** For an order that was refunded: the buyer gets the used coupon back and loses those that the payment had brought. */
 export function returnCoupons({order_id}: MallOrder): void {
   for (const claim of world.coupon_claims) if (claim.order_id === order_id) claim.used_at = 0;
   world.coupon_claims = world.coupon_claims.filter(claim => claim.reward_of !== order_id || claim.used_at);
@@ -102,7 +102,7 @@ const offBy = ({type, percent, face_value, threshold}: MallCoupon, goods: Cents)
 
 const isFor = ({goods_ids}: MallCoupon, goodsId: string) => !goods_ids.length || goods_ids.includes(goodsId);
 
-/** The one of a member's coupons that takes the most off; of two equal ones the one that ends first. */
+/** The coupon of a member that saves the most; of two equal ones the one that expires first. */
 export function bestCoupon(memberId: string, supplierId: string, goodsId: string, goods: Cents) {
   const [best] = world.coupon_claims
     .filter(claim => claim.member_id === memberId && isUsable(claim))

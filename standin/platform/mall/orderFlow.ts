@@ -10,7 +10,7 @@ import type {MallOrder, Shipment} from './orderRecords';
 import {payShare, takeShareBack} from './platformShare';
 import {amountOf} from './price';
 
-/** Who has the flowers for so long and says nothing is content. */
+/** Seconds after which an order counts as received when the buyer has not confirmed it. */
 const RECEIPT_TIME = 7 * DAY;
 /** The platform writes its standard praise when the buyer has written nothing. */
 const REVIEW_TIME = DAY;
@@ -25,7 +25,7 @@ export const note = (order: MallOrder, text: string): void => void order.log.pus
 
 const about = (order: MallOrder) =>
   `${order.goods.map(({goods_name, count}) => `${goods_name}×${count}`).join('、')}，${yuan(amountOf(order))}元`;
-/** What is told of orders stands among the orders' notices. */
+/** Notices about mall orders belong to the list of order notices. */
 const ofOrders = {centre: 'order', type: 'mall'} as const;
 /** A notice that leads to the order. What it is worth stands there unless other sums matter. */
 export const tellBuyer = (order: MallOrder, title: string, text = about(order)): void =>
@@ -64,7 +64,7 @@ export function settle(order: MallOrder, title: string): void {
   } else if (order.refunded) tellHelper(order, '您帮卖的订单已退款，没有佣金');
 }
 
-/** What the buyer fetches needs no shipping before it is received. */
+/** The buyer can confirm the receipt: the order was shipped, or is one that the buyer fetches. */
 export const isOnItsWay = ({order_state, way, is_forming}: MallOrder): boolean =>
   order_state === '3' || (order_state === '2' && way === 'pickup' && !is_forming);
 /** The goods are still with whoever sells them. */
@@ -82,7 +82,7 @@ function restock({goods, group_purchase_id, acg_id}: MallOrder): void {
     if (group_purchase_id) spec.group_purchase_stock += count;
   }
 }
-/** The order ends with so much for its buyer, and its seller has the rest. */
+/** Ends the order: the buyer gets `amount` back, and the seller the rest. */
 export function giveBack(order: MallOrder, amount: Cents, title: string, why: string): Cents {
   const back = Math.min(amount, worthOf(order));
   moveMoney(findMember(order.member_id)!, MoneyKind.expense, back, title, title, order.order_id);

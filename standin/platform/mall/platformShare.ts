@@ -9,8 +9,8 @@ import type {MallOrder} from './orderRecords';
 import {amountOf} from './price';
 
 /**
- * What a member has from the platform towards goods at this price: the best card, and credits in whole, those that
- * lapse first. A wholesaler's coupon comes off before.
+ * What the platform pays of a purchase at this price: the member's best card, and whole credits, those that expire first. The
+ * wholesaler's coupon is taken off before.
  */
 function meansFor(memberId: string, goods: Cents, discount: Cents) {
   const most = goods - discount;
@@ -45,8 +45,8 @@ export const shareOf = (order: MallOrder): Cents =>
     .reduce((sum, {amount}) => sum + amount, 0);
 
 /**
- * Nobody has back more than they have paid: the rest was the platform's. When nothing was bought after all, card and
- * credits can be spent again.
+ * After a refund: takes back what the platform had paid, so that the buyer gets no more than he has paid. When the whole order
+ * was refunded, its card and credits can be used again.
  */
 export function takeShareBack(order: MallOrder): void {
   const {order_id, member_id} = order;

@@ -10,12 +10,12 @@ import {amountOf} from './price';
 import type {MallRefund, RefundAnswer} from './refundRecords';
 import {findStall} from './stalls';
 
-/** Who has not answered by then has agreed: to the refund, never to a claim. */
+/** A side that does not answer in this time has agreed to the refund, but not to a claim on top of it. */
 const ANSWER_TIME = 2 * DAY;
 const RULING_TIME = 120;
 /** Credit that a ruling costs the supplier. */
 const POINTS = 2;
-/** The buyer wins, unless the reason says otherwise. */
+/** The platform decides for the buyer, unless the given reason holds this word. */
 const FOR_THE_SUPPLIER = '驳回';
 
 export const claimOf = (order: MallOrder, ratio: number): Cents => Math.round((amountOf(order) * ratio) / 100);

@@ -45,7 +45,7 @@ export function meansFor({balance, deposit}: Member, due: Cents): {paid: Cents; 
   const from_deposit = Math.min(due - from_balance, deposit);
   return {paid: from_balance + from_deposit, from_deposit};
 }
-/** Takes it, as far as there is any, and says how much that was. With less of the deposit a shop can take fewer orders. */
+/** Takes what a member owes from balance and deposit, as far as they suffice, and gives the amount taken. */
 export function collect(
   member: Member,
   kind: MoneyKind,

@@ -20,7 +20,7 @@ const RULES = [
   '2、节日结束后，临时补足的部分可随时提取。',
 ];
 
-/** Why there is a deposit, and how it comes back. The platform writes it for wide pages: its sizes are large. */
+/** Explains the deposit. As on the real platform the text is written for wide pages, with large sizes. */
 const WHY = `<h1 style="font-size:48px">为什么要缴纳保证金？</h1>
 <p style="font-size:26px;line-height:48px">保证金是为保障花店之间交易安全设立的担保资金。您接单的总金额以保证金可担保的额度为限，例如信用分60分以上的花店缴纳1000元，可同时担保10000元的订单。</p>
 <h1 style="font-size:48px">保证金如何提取？</h1>

@@ -19,7 +19,7 @@ function bidFor(member: Member, order: Order, price: number, expire_hour: string
       order_id === order.order_id && member_id === member.member_id && state === 'running',
   );
   const seconds = (Number(expire_hour) || 0) * 3600 + (Number(expire_minute) || 0) * 60;
-  // A changed offer is another one: who still sees the old price must not pay the new one.
+  // A changed offer gets a new id, so that a releaser who still sees the old price cannot accept the new one by mistake.
   const offer = {
     bid: newId(),
     price,

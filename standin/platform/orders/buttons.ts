@@ -16,17 +16,18 @@ export function buttonsOf(order: Order): OrderButtonStatus {
   const held = awaitsPhotoReview(order);
   const pickUp = order.receive_way === '2';
   const outside = ['1', '4'].includes(order.sent_by);
-  // Flowers that have left are brought while the two sides argue, too.
+  // Flowers that have left the shop are delivered also during an after-sale case.
   const road = roadState(order);
   const isOut = road === OrderState.onTheWay;
   const status = courierOf(order.order_id)?.status ?? 0;
-  // A refund may close the order before the rider is there; he is only called back with flowers that nobody pays for.
+  // After a refund the order is over, but its rider may still be on his way and can be called back.
   const hasRider = outside && (isOut || (is(OrderState.refunded, OrderState.appealDone) && status > 0 && status < 4));
-  // One who was called off still brings the flowers back, and one who found nobody waits for the shop's word.
+  // From 4 on he has delivered, is bringing the flowers back (20) or has found nobody (8): he cannot be called back any
+  // more.
   const rides = hasRider && status < 4;
   const entry = caseOf(order.order_id);
   const blocked = isRelated(order.to_id, order.member_id, 'blocks');
-  // Who bought in the shop is no member.
+  // A customer who bought in the shop itself is no member.
   const hasReleaser = order.member_id !== '0';
   return {
     if_remark: true,

@@ -8,13 +8,13 @@ export const VALID = 30 * DAY;
 
 const orderOf = ({order_id}: Credit) => world.orders.find(order => order.order_id === order_id);
 
-/** The credit of orders that a member still has, and has not had to give all the money back for. */
+/** The credit from orders that the shop still has and that were not refunded in full. */
 export const creditsOf = (memberId: string): Credit[] =>
   world.credits.filter(credit => {
     const order = credit.member_id === memberId ? orderOf(credit) : undefined;
     return order?.to_id === memberId && order.refunded < order.order_amount;
   });
-/** Since when it can be spent: since it was claimed, at the latest since its order is done. 0: it is on its way. */
+/** Since when the credit can be spent: since it was claimed, at the latest since its order was finished. 0: not yet. */
 export const usableSince = (credit: Credit): number => credit.claimed_at || orderOf(credit)?.finished_at || 0;
 
 /** What a member can still spend at the material mall, what lapses first in front. */

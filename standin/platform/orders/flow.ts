@@ -16,7 +16,7 @@ export const findOrder = (id: string) => world.orders.find(({order_id}) => order
 export const bidsOn = (orderId: string) =>
   world.bids.filter(({order_id, state}) => order_id === orderId && state === 'running');
 
-/** Meanwhile the order goes on below: `state_before` says how far it is. */
+/** An after-sale case is open. Meanwhile `state_before` holds the state of the delivery. */
 export const inCase = ({order_state}: Order) => OrderStates.inCase.includes(order_state);
 /** How far the order is on its way to the receiver. */
 export const roadState = (order: Order) => (inCase(order) ? order.state_before : order.order_state);
@@ -27,7 +27,7 @@ export const goOn = (order: Order, state: string) => {
   order[inCase(order) ? 'state_before' : 'order_state'] = state;
 };
 
-/** A subscription's deliveries; one that waits in the pool is taken with those that wait there too. */
+/** All deliveries of an order's subscription; for an order in the pool only those that are in the pool too. */
 export const deliveriesWith = (order: Order): Order[] =>
   order.is_baoyue
     ? world.orders.filter(
@@ -36,7 +36,7 @@ export const deliveriesWith = (order: Order): Order[] =>
       )
     : [];
 
-/** Its shop has earned something with it: an order that was refunded in part is done like any other. */
+/** The order is finished and its shop was paid for it, also when a part was refunded. */
 export const isDone = ({order_state, to_id, order_amount, refunded}: Order) =>
   OrderStates.ended.includes(order_state) && to_id !== '0' && refunded < order_amount;
 
@@ -46,7 +46,7 @@ export const feeOf = (amount: Cents): Cents => Math.round(amount * 0.02);
 const PAY_TIME = 1800;
 
 const about = (order: Order) => order.goods[0]?.material ?? '鲜花订单';
-/** What a shop is to name the price of has none yet. */
+/** The price of an order in words; one that shops quote for has none yet. */
 const priceText = ({order_type, order_state, order_amount}: Order) =>
   order_type === '3' && order_state === OrderState.open ? '等待报价' : `${yuan(order_amount)}元`;
 const tell = (memberId: string, title: string, order: Order, new_type: string, price = `，${priceText(order)}`) =>
@@ -58,7 +58,7 @@ const tell = (memberId: string, title: string, order: Order, new_type: string, p
 export const tellReleaser = (order: Order, title: string) => tell(order.member_id, title, order, '2');
 export const tellTaker = (order: Order, title: string) => tell(order.to_id, title, order, '3');
 
-/** For so many seconds a new order is only there for the shops that have paid for priority in its area, and for new ones. */
+/** Seconds for which only shops with bought priority in the area, and new shops, see a new order. */
 const HEAD_START = 30;
 const isNewThere = ({city_id, area_id}: Order, shop?: Shop) =>
   shop?.city_id === city_id && shop.area_id === area_id && isSupported(findMember(shop.member_id)!);
@@ -106,14 +106,14 @@ export function offer(order: Order, isFor = (shop: Shop) => isOfferedTo(order, s
     }
 }
 
-/** The new order that a shop has passed this one on with, unless that came to nothing: then it may be passed on again. */
+/** The new order by which a shop has passed this one on; undefined when it was cancelled, expired or fully refunded. */
 export function passedOn({transferred_to}: Order): Order | undefined {
   const next = findOrder(transferred_to);
   if (!next || [OrderState.cancelled, OrderState.expired].includes(next.order_state)) return undefined;
   return next.refunded < next.order_amount ? next : undefined;
 }
 
-/** The shop that took it from there makes the flowers, not the one that has passed it on. */
+/** Another shop has taken the order that was passed on, and makes the flowers. */
 export const isMadeElsewhere = (order: Order): boolean => !!passedOn(order)?.taken_at;
 
 /** Gives the releaser back what the platform holds. */
@@ -121,7 +121,7 @@ function giveBack(order: Order, title: string): void {
   moveMoney(findMember(order.member_id)!, MoneyKind.expense, order.held, title, about(order), order.order_id);
   order.held = 0;
 }
-/** Offers end with what they were made for. Who waits for an answer hears why there is none, and not what another shop gets. */
+/** Ends all offers for an order. The shops that did not win it are told why, without the price that another shop gets. */
 export function lapseBids(order: Order, why: string, wonBy = ''): void {
   for (const bid of bidsOn(order.order_id)) {
     bid.state = bid.member_id === wonBy ? 'won' : 'lapsed';
@@ -129,7 +129,10 @@ export function lapseBids(order: Order, why: string, wonBy = ''): void {
   }
 }
 
-/** More or less money is held, by the difference; the outside app has paid it unless it comes from the balance. */
+/**
+ * Changes the price of a paid order: the platform holds the difference more or less. A payment app has paid it, or the
+ * balance does.
+ */
 export function changeAmount(order: Order, amount: Cents, fromBalance: boolean): void {
   const more = amount - order.order_amount;
   if (fromBalance || more < 0)
@@ -147,7 +150,7 @@ export function changeAmount(order: Order, amount: Cents, fromBalance: boolean):
   order.extract_money = feeOf(amount);
 }
 
-/** The shop has the order; whoever asks later has lost it. */
+/** Gives the order to a shop. */
 export function take(order: Order, taker: Member): void {
   order.order_state = OrderState.taken;
   order.to_id = taker.member_id;
@@ -169,7 +172,7 @@ export function take(order: Order, taker: Member): void {
     });
 }
 
-/** It is too late for what was still open: a change that the releaser wished, another shop that was to make the flowers. */
+/** Ends what can no longer happen: an unanswered change request, and a passed-on order that no shop has taken. */
 function lapseOpen(order: Order): void {
   for (const edit of world.edits) if (edit.order_id === order.order_id && edit.status === '0') edit.status = '3';
   const next = passedOn(order);
@@ -177,14 +180,14 @@ function lapseOpen(order: Order): void {
   cancel(next);
   tellReleaser(next, '您的转单已取消');
 }
-/** What a shop leaves open when it does not make the order after all. Credit that it has spent stays the one of this order. */
+/** Clears up after a shop that does not make the order after all. Its credit goes, unless it was spent already. */
 export function letGo(order: Order): void {
   const {order_id} = order;
   world.credits = world.credits.filter(credit => credit.order_id !== order_id || credit.spent_on);
   world.photo_refusals = world.photo_refusals.filter(refusal => refusal.order_id !== order_id);
   lapseOpen(order);
 }
-/** Back to the pool, open to everybody; the next shop finds nothing of the last one. */
+/** Puts the order back into the pool for all shops, without anything that the last shop has added. */
 export function reopen(order: Order): void {
   letGo(order);
   Object.assign(order, {
@@ -212,7 +215,7 @@ export function cancel(order: Order, state = OrderState.cancelled): void {
   lapseBids(order, `您报价的订单${ended}`);
 }
 
-/** The shop has found somebody to bring it; of a courier that is only known once a rider has accepted. */
+/** The shop sends the order off. With a courier the releaser is told only once a rider has accepted. */
 export function sendOff(order: Order, by: '0' | '1' | '3' | '4', deliverId = '', mobile = ''): void {
   goOn(order, OrderState.onTheWay);
   lapseOpen(order);
@@ -236,7 +239,7 @@ export const paySubsidy = (order: Order) =>
   moveMoney(findMember(order.to_id)!, MoneyKind.subsidy, subsidyOf(order), '补贴单补贴', about(order), order.order_id);
 /** How many finished subsidy orders make a red packet. */
 export const PACKET_ORDERS = 3;
-/** The releaser confirmed, or time did: the shop has its money. */
+/** Finishes the order, after the releaser's confirmation or its deadline, and pays the shop. */
 export function finish(order: Order): void {
   const shop = findMember(order.to_id)!;
   order.order_state = OrderState.finished;
@@ -268,7 +271,7 @@ export function subsidyOrders(memberId: string): Order[] {
   );
 }
 
-/** An order that was passed on is there with the one that it became, and its releaser sees the same photos. */
+/** When a passed-on order was delivered, the original one is delivered too, with the same photos. */
 export function passedOnClock(): void {
   for (const order of world.orders) {
     const next = roadState(order) === OrderState.taken ? passedOn(order) : undefined;

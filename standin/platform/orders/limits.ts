@@ -9,7 +9,7 @@ import {inSameCity} from '../places/tree';
 import {DAY, flag, isRelated, now, shopOf, startOfDay, world} from '../world';
 import type {Order} from './records';
 
-/** Open orders a shop may hold: the least deposit that its credit asks for vouches for 10,000 yuan. */
+/** The value of a shop's open orders, and how much it may be: 10,000 yuan for each deposit that its credit asks for. */
 export function room(member: Member): {held: Cents; limit: Cents} {
   const held = world.orders
     .filter(
@@ -21,16 +21,16 @@ export function room(member: Member): {held: Cents; limit: Cents} {
   return {held, limit: Math.floor((member.deposit * 1_000_000) / creditDeposit(member))};
 }
 
-/** Its releaser, or one who had released it before a shop passed it on: nobody is offered his own order. */
+/** Whether a member has released the order, or the one from which it was passed on: nobody is offered his own order. */
 export function isReleasedBy(order: Order, memberId?: string): boolean {
   if (order.member_id === memberId) return true;
   const before = order.is_baoyue ? undefined : world.orders.find(({order_id}) => order_id === order.parent_id);
   return !!before && isReleasedBy(before, memberId);
 }
-/** One of the two wants nothing to do with the other: the releaser's orders are neither shown to the shop nor given. */
+/** One of the two has blocked the other: the shop neither sees nor gets the releaser's orders. */
 export const avoids = (releaserId: string, shopMemberId: string): boolean =>
   isRelated(releaserId, shopMemberId, 'avoids', 'is_limit_accept') || isRelated(shopMemberId, releaserId, 'avoids');
-/** A shop that blocks a releaser says whether he may still have orders for it alone; those of the pool it may take. */
+/** The shop takes no orders that this releaser assigns to it. It may still take his orders from the pool. */
 export const refusesAssigned = (releaserId: string, shopMemberId: string): boolean =>
   avoids(releaserId, shopMemberId) || isRelated(shopMemberId, releaserId, 'is_limit_seller_appoint');
 

@@ -9,7 +9,7 @@ import {deliveriesWith, findOrder, PACKET_ORDERS, subsidyOf, subsidyOrders} from
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 const MAX_RATE = 5;
 
-/** The deliveries of a subscription are taken with one grab, and their credit with one tap. */
+/** All deliveries of a subscription: they are taken together, and so is their credit. */
 function takenWith(orderId: string): string[] {
   const order = findOrder(orderId);
   return [orderId, ...(order ? deliveriesWith(order) : []).map(({order_id}) => order_id)];

@@ -35,7 +35,7 @@ const releasedView = (call: Call, order: Order) => ({
   ].filter(label => label !== false),
   ...(order.order_state === OrderState.finished && !order.review && {status_info: '待评价'}),
   ...countdownsOf(order),
-  // It would make every order another one at each look.
+  // Left out, for it changes every second and the app would draw each row again.
   limit_time: undefined,
 });
 const row = (call: Call) => (order: Order) => ({
@@ -89,7 +89,7 @@ export const goodsFrom = (sent: unknown): Goods[] =>
     quantity: Number(entry.quantity ?? entry.num) || 1,
   }));
 
-/** Releases a form's order, unpaid; a saved or imported one becomes it. */
+/** Releases the order of a form, still unpaid. With 'saved' it takes the place of the saved or imported order. */
 const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
   const {me, text} = call;
   const old = text('order_id') ? findOrder(text('order_id')) : undefined;
@@ -102,7 +102,7 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
   need(!old || hasSide(call, 'member_id', old) || passesOn, '订单不存在');
   need(!original || !passedOn(original), '该订单已转单');
   const isUnpublished = !!old && OrderStates.unpublished.includes(old.order_state);
-  // A second window may have been faster.
+  // The order may have been released in another window meanwhile.
   need(uses !== 'saved' || passesOn || isUnpublished, '该订单已发布');
   const goods = goodsFrom(call.params.goods_arr);
   const amount = cents(text('order_amount'));
@@ -185,7 +185,7 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
   return done({order_id: order.order_id}, '发布成功');
 };
 
-/** An order that was never published will not be. */
+/** Withdraws an order that was never published. */
 function discard(call: Call) {
   own(call, OrderState.complete, OrderState.incomplete, OrderState.imported).order_state = OrderState.withdrawn;
   return done(undefined, '已取消发布');
@@ -255,7 +255,7 @@ export const releasedHandlers: HandlersOf & Besides<'standin_import_order'> = {
         ...releasedView(call, order),
         ...detailedGoods(order),
         ...detailOf(order),
-        // What the shop is left with is its own business.
+        // The releaser does not see what the shop earns.
         real_receive_money: '',
         phoneArr: shop ? [...new Set([shop.store_mobile, taker?.mobile])].filter(phone => phone !== undefined) : [],
       },

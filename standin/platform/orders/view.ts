@@ -79,7 +79,7 @@ export const goodsInShort = (order: Order) => ({
   quantity: piecesOf(order),
 });
 
-/** Reaches the after-sale codes too: everything past the taking. */
+/** A shop has or had the order: every state after the taking, those of after-sale cases too. */
 const isTaken = ({order_state}: Order) =>
   ![...OrderStates.unpublished, ...OrderStates.waiting, OrderState.expired, OrderState.cancelled].includes(order_state);
 

@@ -50,13 +50,13 @@ export function printTaken(order: Order): void {
 }
 
 export const printsOf = (memberId: string): Print[] => world.prints.filter(({member_id}) => member_id === memberId);
-/** It lies beside the buckets of the shop that has it. */
+/** The shop that has the order has printed it. */
 export const isPrinted = ({order_id, to_id}: Order): boolean =>
   printsOf(to_id).some(print => print.order_id === order_id && print.is_done);
-/** An order failed when its last print did, whatever became of those before. */
+/** The last print of the order has failed. */
 export const hasFailed = ({order_id, member_id}: Print): boolean =>
   !printsOf(member_id).findLast(print => print.order_id === order_id)!.is_done;
-/** So often in a row. */
+/** How often in a row the order has failed to print. */
 export function failures(memberId: string, orderId: string): number {
   const tries = printsOf(memberId).filter(({order_id}) => order_id === orderId);
   return tries.length - 1 - tries.findLastIndex(({is_done}) => is_done);

@@ -8,7 +8,7 @@ import {findPurchase} from './purchases';
 import type {PrinterRefund, RefundState} from './records';
 
 const MINUTE = 60;
-/** The seller looks at an application, and objects or says nothing: at the end of its time it has agreed. */
+/** Seconds until the seller objects to an application. When it does not, it has agreed after `ANSWER_TIME`. */
 const LOOK_TIME = MINUTE;
 export const ANSWER_TIME = 3 * MINUTE;
 /** How long the next steps take at most: the way back of the printer, and the seller's look at it. */
@@ -43,7 +43,7 @@ export function close(refund: PrinterRefund): void {
   Object.assign(refund, {state: 'closed', deadline: 0});
 }
 
-/** Why the seller does not agree, if so. Money alone is only for a fault, and what is broken is worth half. */
+/** The seller's objection, if any. Without sending the printer back at most half is refunded, and only for a fault. */
 function objection({text, type, reason, amount, order_sn}: PrinterRefund) {
   if (text.includes(APPEALED))
     return {

@@ -7,7 +7,8 @@ import {type AreaIds, districtsAround, placeName} from '../places/tree';
 import {DAY, dateText, newId, now, shopOf, startOfDay, world} from '../world';
 import type {BidChange, BidPlace, BidPurse} from './records';
 
-// Places at the head of an area's shops. The higher price has the better place; whoever falls out gets back what is unused.
+// Paid places at the head of an area's list of shops. Higher prices get better places. A shop that loses its place gets the
+// money for the unused days back.
 
 export const MOST_PLACES = 5;
 /** The least that a day costs, and by how much a better place costs more than its holder pays. */
@@ -70,7 +71,7 @@ export function offers(memberId: string, area: AreaIds): {place: number; price: 
 /** Days of a place, today and the last one included. */
 export const daysUntil = (end: number) => Math.max(0, Math.round((end - startOfDay()) / DAY));
 const paidDays = ({price, until}: {price: Cents; until: number}) => ({price, days: daysUntil(until)});
-/** What a shop pays for a place, in the stead of one that it may have there. */
+/** What a shop pays for a place, less what it gets back for the place that it has there. */
 export function costIn(memberId: string, area: AreaIds, price: Cents, until: number): Cents {
   const held = heldIn(memberId, area);
   return placeCost(paidDays({price, until}), held && paidDays(held));
@@ -85,7 +86,7 @@ const note = (place: BidPlace, type: BidChange['type'], moved: number, why: stri
 const tell = ({member_id}: BidPlace, title: string, text: string) =>
   notify(member_id, title, text, {url: 'zinquo://PopularizeBidPage', concerns: 'store_sem'});
 
-/** Everybody gets the place that the price is worth; `why` tells those who move of their own accord. */
+/** Sorts the places of an area by price and tells the shops whose place has changed; `why` is the reason that they read. */
 function arrange(area: AreaIds, why: {up: string; down: string}): void {
   placesIn(area).forEach((holder, at) => {
     const [before, place] = [holder.place, at + 1];
@@ -106,7 +107,7 @@ function arrange(area: AreaIds, why: {up: string; down: string}): void {
   });
 }
 
-/** Where a shop stands in the list of its area: behind the places come the others, by what they have earned. */
+/** The position of a shop in the list of its area: first the paid places, then all others by `merit`. */
 export function rankIn(shop: Shop, area = ownArea(shop)): number {
   const held = placeWithin(shop.member_id, area);
   if (held) return held;
@@ -119,12 +120,12 @@ export function rankIn(shop: Shop, area = ownArea(shop)): number {
   return holders.length + before.length + 1;
 }
 
-/** A shop takes a place, also in the stead of one that it has there. It is paid for. */
+/** Gives a shop the place that it has paid for. It replaces the place that the shop has there. */
 export function takePlace(memberId: string, area: AreaIds, price: Cents, until: number): void {
   const before = rankIn(shopOf(memberId)!, area);
   const held = heldIn(memberId, area);
   if (held) held.state = 'replaced';
-  // Who goes on at the same price keeps its place before others who pay as much.
+  // A shop that renews at the same price stays before others with that price.
   const place = held?.price === price ? held.place : 0;
   const taken: BidPlace = {
     ...area,

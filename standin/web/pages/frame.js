@@ -34,7 +34,7 @@ const ask = (path, params = {}) =>
     waiting.set(++asked, resolve);
     parent.postMessage({ask: asked, path, params, token}, '*');
   });
-/** For what a page draws: without a line it is asked for again, until it comes or the page is left. */
+/** Asks for what a page draws. When no answer comes, it asks again until there is one or the page is left. */
 async function read(path, params) {
   const own = routed;
   const answer = await ask(path, params);
@@ -830,6 +830,6 @@ addEventListener('hashchange', () => {
   route();
 });
 app('getBar');
-// Another app, or a page that is none of ours: nobody answers.
+// Opened outside the app nobody calls `setBar`, so the page shows its own bar.
 const untold = setTimeout(() => window.setBar('1', true), 500);
 route();
