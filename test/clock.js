@@ -1,4 +1,4 @@
-// Every test begins on the same morning, as its florists live it, whatever this machine's clock and zone say.
+// Every test begins on the same morning in China's time zone, whatever this machine's clock and zone say.
 const zone = 'Asia/Shanghai';
 const morning = Date.parse('2027-03-10T10:00:00+08:00');
 process.env.TZ = zone;

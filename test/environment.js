@@ -2,8 +2,8 @@ const Phone = require('@react-native/jest-preset/jest/react-native-env.js');
 const {morning, putAhead} = require('./clock');
 
 /**
- * React Native's own, but for the clock, which begins on the morning of all tests, and for those who waited for an answer
- * that counts no longer: they end, and that is no fault.
+ * React Native's test environment with two differences: the clock begins on the same morning for all tests, and `Overtaken`,
+ * with which the app ends code that waits for an outdated answer, does not fail a test.
  */
 module.exports = class Environment extends Phone {
   constructor(given, context) {
@@ -19,7 +19,7 @@ module.exports = class Environment extends Phone {
     }
   }
 
-  /** What still runs by the real clock would keep its worker from its end. */
+  /** Timers of the real clock: one that still runs would keep the worker from ending. */
   timers = new Set();
   async teardown() {
     for (const timer of this.timers) clearTimeout(timer);
@@ -31,7 +31,7 @@ module.exports = class Environment extends Phone {
     if (name === 'run_start' && withLostAnswers) {
       const {children} = rootDescribeBlock;
       const [last] = children.splice(0, 1);
-      // It does the steps of all others again.
+      // The last test repeats the steps of all others, so it may take long.
       last.timeout = 600_000;
       children.push(last);
     } else if (name === 'test_start' && withLostAnswers) test.fn = withLostAnswers(test.fn);

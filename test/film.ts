@@ -3,8 +3,8 @@ import {Component} from 'react';
 import type {ReactVideoProps} from 'react-native-video';
 
 /**
- * The phone's player without a film, for `jest.mock('react-native-video', () => require('…/test/film'))`: it keeps what it
- * is told, and tells what a film would.
+ * Stands in for the phone's video player, for `jest.mock('react-native-video', () => require('…/test/film'))`: it records what
+ * the app tells it, and tests send the events of a video.
  */
 export const film = {
   told: {} as ReactVideoProps,

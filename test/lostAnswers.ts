@@ -3,10 +3,10 @@ import {host} from '../standin/host';
 import {platform} from '../standin/platform';
 
 /**
- * A bad line for the tests that change something: once a file's tests are through, their steps are done again up to every
- * change. Once its answer never arrives, so the app must not say that it failed; once the change itself is lost, so the app
- * must not say that it was made. Others act meanwhile, and the member goes on with the next record, as people do. `npm test`
- * does it for the areas in scripts/test.mjs, `LOST_ANSWERS=. npx jest PATH` for any test.
+ * Tests the app on a bad line. After all tests of a file, their steps run again up to each change, twice. The first time the
+ * answer to the change is lost, so the app must not say that it failed. The second time the change itself is lost, so the app
+ * must not say that it was made. Meanwhile other records change, and the member taps the same button of the next record.
+ * `npm test` does this for the areas in scripts/test.mjs, `LOST_ANSWERS=. npx jest PATH` for any test.
  */
 
 type Steps = (this: unknown) => unknown;
@@ -16,20 +16,23 @@ type Loss = 'answer' | 'change';
 /** Changes of the running test, and what it tells. */
 let made: string[] = [];
 let told: string[] = [];
-/** The change that meets the bad line, and whether that has happened. */
+/** The path of the change that gets lost, and whether that has happened. */
 let losing = '';
 let loss: Loss = 'answer';
 let isLost = false;
 /** Where each change was made first, and what was told there. */
 const changes = new Map<string, {steps: Steps; usual: string[]}>();
 
-/** Follows what the member has chosen on the phone, and is made good with the next answer of the academy. */
+/**
+ * Changes that are left out: this one only repeats the role chosen on the phone, and the app corrects it by itself
+ * later.
+ */
 const followers = new Set(['hy_org_recruit_cut_identity']);
 
 const saysFailed = (text: string) => /失败|错误/.test(text);
 const saysDone = (text: string) => /成功|已/.test(text) && !saysFailed(text) && !/没有收到|请先|可能/.test(text);
 
-/** Somebody else has changed something in each record since; what was asked for is not among it. */
+/** Adds a field to each record, as if others had changed something else in it meanwhile. */
 const withNews = (value: unknown): unknown => {
   if (Array.isArray(value)) return value.map(withNews);
   if (typeof value !== 'object' || value === null) return value;
@@ -85,26 +88,26 @@ async function lose(change: string, steps: Steps, what: Loss): Promise<string[]>
         return help(...given);
       },
     });
-  // Steps that were cut short have left behind what they had put in place of others.
+  // An earlier run that was cut short may have left its mocks.
   jest.restoreAllMocks();
   platform.answer = answerOrLose;
   losing = change;
   loss = what;
   isLost = false;
-  // What the test expects after that is not to be had.
+  // After the loss the expectations of the test itself fail, which counts for nothing here.
   await Promise.resolve(steps.call(undefined)).catch(() => {});
   if (isLost) {
-    // Others pay and are paid.
+    // Balances change meanwhile through other payments.
     for (const member of platform.world.members) member.balance += 100;
     await settle(3000);
-    // The same button of the next record, unless only a label is called so by now.
+    // Taps the same button of the next record, if there is one.
     const before = made.length;
     for (const [route, text] of taps)
       if (route === app.route && (await pressFirst(text).catch(() => false))) {
         await settle(3000);
         break;
       }
-    // What it has done by itself speaks for itself.
+    // That tap was a change of its own, whose messages say nothing about the lost one.
     if (made.length > before) told = [];
   }
   losing = '';
@@ -122,7 +125,7 @@ const withLostAnswers = (steps: Steps) => async () => {
 };
 Object.assign(globalThis, {withLostAnswers});
 
-// It comes behind all others.
+// The environment moves this test behind all others.
 test('no change is called a failure because its answer got lost, and none is called done that never arrived', async () => {
   const faults: string[] = [];
   for (const [change, {steps, usual}] of [...changes]) {

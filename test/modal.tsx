@@ -2,7 +2,7 @@ import {Component, type ComponentType, createContext, createElement, type ReactN
 import {type ModalProps, Platform} from 'react-native';
 import type {ScreenProps} from 'react-native-screens';
 
-/** Above the screens, and on whatever lies there, an iPhone shows one dialog at a time. */
+/** A place for one dialog: an iPhone has one above the screens, and one on each open dialog. */
 interface Place {
   taken?: Above<object>;
 }
@@ -29,7 +29,7 @@ class Above<P, S = object> extends Component<P, S> {
   }
 }
 
-/** As the phone shows it: an iPhone tells when one has gone, and forgets any other that comes before. */
+/** A dialog as phones show it: an iPhone reports when it has closed, and never shows one that is opened before that. */
 export default class Modal extends Above<ModalProps, {isUp: boolean}> {
   static defaultProps = {visible: true};
   state = {isUp: false};
@@ -54,7 +54,7 @@ export default class Modal extends Above<ModalProps, {isUp: boolean}> {
   }
 }
 
-/** To the phone, a screen that leaves the one below in sight is a dialog, and takes the place of the one that is up. */
+/** An iPhone treats a screen that leaves the one below in sight as a dialog: it takes the place of the open one. */
 class Over extends Above<{children: ReactNode}> {
   componentDidMount() {
     this.place.taken?.setState({isUp: false});

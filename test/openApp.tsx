@@ -60,15 +60,15 @@ interface Options<N extends RouteName> {
 const {TabBarPage} = routes;
 
 const turnOfTheLoop = promisify(setImmediate);
-// The app lives on a clock that tests turn.
+// Time is faked: it passes only when a test says so.
 jest.useFakeTimers();
 afterEach(async () => {
   close();
-  // Who still waits for an answer ends now, while Jest is there to hear of it.
+  // Code of the app that still waits for an answer ends here with `Overtaken`, while the test is still running.
   await turnOfTheLoop();
 });
 
-/** As strict as a phone: its engine reads ISO texts and English ones, where Node reads many more. */
+/** Dates in text that the phone's engine can read: ISO and English ones. Node reads more, which would hide faults. */
 const readable = /^(\d{4}(-\d\d){0,2}(T\d\d:\d\d.*)?|[A-Z][a-z]{2},? .*)$/;
 globalThis.Date = new Proxy(Date, {
   construct: (Lenient, given: unknown[]) => {
@@ -82,13 +82,13 @@ let mendLine = () => {};
 let opened: ReturnType<typeof render> | undefined;
 function close() {
   mendLine();
-  // This one is for good.
+  // The app is really closed here: its screens must tell their openers.
   rehearsals.areOn = false;
   opened?.unmount();
   opened = undefined;
-  // A dialog of an iPhone ends its going even so, and holds up the next until then.
+  // On an iPhone a closing dialog takes its time also now, and the next test's first dialog would have to wait for it.
   jest.advanceTimersByTime(1000);
-  // Clearing turns the clock back, but no phone does that between two starts.
+  // Clearing the timers sets the faked clock back, which no phone does between two starts.
   const now = Date.now();
   jest.clearAllTimers();
   jest.setSystemTime(now + 60_000);
@@ -114,7 +114,9 @@ export const onAndroid = isIOS() ? test.skip : test;
 export async function settle(milliseconds = 0) {
   let left = milliseconds;
   do {
-    // What is to be drawn waits for the end of `act`. While a dialog is up, an iPhone cannot: the next one depends on it.
+    // React draws only at the end of `act`. While an iPhone shows a dialog, time passes in small steps, since the next
+    // dialog
+    // opens only after the first was drawn as closed.
     const step = isIOS() && phone.taken ? Math.max(200, milliseconds / 50) : milliseconds;
     await act(() => jest.advanceTimersByTimeAsync(Math.min(left, step)));
     left -= step;
@@ -131,7 +133,7 @@ export async function openApp<N extends RouteName>(options: Options<N> = {}) {
     await RawStorage.clear();
   }
   world?.(platform.world);
-  // The phone was asked long ago; a test that is about permissions sets its own outcome.
+  // All permissions count as granted, unless the test has set an outcome of its own.
   host.outcomes.permission ??= {1: true, 2: true, 3: true, 4: true, 5: true};
   ZQTabBarIndex.current = 0;
   // A start knows nothing of the member before, nor whether there is one now.
@@ -171,7 +173,7 @@ const last = <T,>(list: T[]): T => {
 /** Texts and labels may go on with what is chosen or counted: "选择时间，近7天", "西湖区(5)". */
 const begun = (text: Text) =>
   typeof text === 'string' ? new RegExp(`^${text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}(?=$|[，（( ])`) : text;
-/** What can be tapped by that name, the topmost last. Nothing but the keyboard follows a tap on a field. */
+/** All that has this text or label, the topmost last, without text fields where anything else has it too. */
 function thingsCalled(text: Text): Node[] {
   const found = new Set([...screen.queryAllByText(text), ...screen.queryAllByLabelText(text)]);
   return found.size > 1 || [...found].some(isField)
@@ -183,7 +185,7 @@ const isField = ({type}: {type: unknown}) => type === 'TextInput';
 const textOf = ({children}: {children: (Node | string)[]}): string =>
   children.map(child => (typeof child === 'string' ? child : textOf(child))).join('');
 
-/** A word in another colour is found by itself. */
+/** The whole text that a found piece belongs to: a word in another colour is a text of its own. */
 const sentenceOf = (node: Node): Node => {
   let whole = node;
   for (let {parent} = node; parent; parent = parent.parent) if ((parent.type as unknown) === 'Text') whole = parent;
@@ -253,7 +255,7 @@ export const app = {
     }
     await act(async () => void fireEvent.press(last(find().sort((a, b) => +inDialog(a) - +inDialog(b)))));
     await settle();
-    // Nobody reads or taps on before it has gone.
+    // On an iPhone a closing dialog has to be gone before the test goes on, as for a person.
     if (isIOS() && screen.UNSAFE_queryAllByType(Modal).some(({props}) => !props.visible)) await settle(300);
   },
   /** The same as a finger does it: two taps within half a second count as one. */

@@ -25,12 +25,13 @@ jest.mock('@react-native-clipboard/clipboard', () => {
   };
 });
 
-// The preset's clock keeps a record of every call, and animations ask for the time all day.
+// The preset's mock records every call, and animations ask for the time very often.
 performance.now = () => Date.now();
 global.requestAnimationFrame = draw => Number(setTimeout(() => draw(Date.now()), 16));
 
-// React notes where every element was made, for the text of warnings. That takes a fifth of all time.
-// Where a later React keeps it elsewhere, tests are slower and nothing else.
+// React records where every element was made, for its warnings, which takes a fifth of the tests' time. This turns it
+// off. If a
+// later React has moved the field, tests are only slower.
 const inner = (React as unknown as Record<string, object | undefined>)
   .__CLIENT_INTERNALS_DO_NOT_USE_OR_WARN_USERS_THEY_CANNOT_UPGRADE;
 if (inner) Object.defineProperty(inner, 'recentlyCreatedOwnerStacks', {get: () => Number.POSITIVE_INFINITY, set() {}});
@@ -41,7 +42,7 @@ if (LOST_ANSWERS && new RegExp(LOST_ANSWERS).test(expect.getState().testPath ?? 
 // The first lazy screen of a cold run takes its time.
 configure({asyncUtilTimeout: 15000});
 
-// What the app tells its developer is noise here; warnings and errors are not.
+// The app's logs for its developer are left out; warnings and errors are not.
 console.log = () => {};
 console.info = () => {};
 // Host and servers speak up by themselves, as they do on a phone; `settle()` lets the screen follow.

@@ -2,7 +2,7 @@ import {seeded} from '../standin/platform/orders/seeded';
 import type {World} from '../standin/platform/world';
 import {openApp} from './openApp';
 
-// In each a member writes what is nowhere else yet.
+// Sheets in which a member types something that closing them would lose.
 const sheets: [
   as: 'receiver' | 'releaser' | 'supplier',
   route: string,

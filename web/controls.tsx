@@ -91,7 +91,8 @@ export const ActivityIndicator = (props: ActivityIndicatorProps) => (
 /** A dialog is called by its heading, or by its first words. */
 export const Modal = ({children, ...props}: ModalProps) => {
   const inside = useRef<HTMLElement>(null);
-  // The library loses its place in the page when React rehearses the dialog's end, and takes a new one when drawn again.
+  // In `StrictMode` React removes and mounts the dialog once, by which the library loses its element; drawing again
+  // makes a new one.
   const [, drawAgain] = useReducer((turn: number) => turn + 1, 0);
   useEffect(drawAgain, []);
   useEffect(() => {
@@ -102,7 +103,7 @@ export const Modal = ({children, ...props}: ModalProps) => {
       content.closest('[aria-modal]')?.setAttribute('aria-label', words?.textContent || '弹窗');
     };
     name();
-    // What is loaded comes later than the dialog.
+    // The heading may come only after something was loaded.
     const watch = new MutationObserver(name);
     watch.observe(content, {childList: true, characterData: true, subtree: true});
     return () => watch.disconnect();

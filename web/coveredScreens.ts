@@ -1,6 +1,6 @@
 /**
- * A browser gives the screens beneath the one on top no size, and says so to all that ask for theirs: pages beside each
- * other would go, and begin anew on the way back. A phone leaves them as they are.
+ * In a browser covered screens have no size. Components that measure themselves must not hear of that: pages beside each other
+ * would be removed and start again on the way back, which does not happen on a phone.
  */
 const Observer = globalThis.ResizeObserver;
 globalThis.ResizeObserver = class extends Observer {

@@ -1,6 +1,6 @@
 import {Animated} from 'react-native';
 
-/** React rehearses the end of each view while the app is developed. What moves in it goes on, unless the view stays away. */
+/** In development React removes each new view once and mounts it again (`StrictMode`): its animations must survive that. */
 export function keepMoving(): void {
   const {prototype} = Animated.Value as unknown as {prototype: {__detach(): void; __getChildren(): unknown[]}};
   const end = prototype.__detach;

@@ -21,7 +21,7 @@ interface Node {
 }
 const textOf = (node: Node | string): string =>
   typeof node === 'string' ? node : (node.children ?? []).map(textOf).join('');
-/** What a button says; rows of a list have the same ones, but for their figures. */
+/** The text of a button without figures, so that the equal buttons of a list's rows count as one kind. */
 const nameOf = (button: Node) => String(button.props.accessibilityLabel ?? textOf(button)).replace(/\d+/g, '');
 const buttons = (app: App): Node[] =>
   app.screen.root.findAll(
@@ -84,7 +84,7 @@ function watchChanges({platform}: App, tell: (change: string) => void) {
   // Each request notes when the employee was last there.
   const read = (text: string) => JSON.parse(text, (key, value) => (key === 'seen_at' ? undefined : value));
   platform.answer = request => {
-    // What time does is not the employee's doing.
+    // Changes that time makes do not count as the employee's.
     platform.tick();
     const before = platform.save();
     const given = answer(request);
@@ -153,7 +153,7 @@ export function tour(routes: object, usual: Record<string, object | undefined>, 
       for (const name of names) {
         const all = paramsFor(usual[name]);
         for (const params of all) {
-          // The screen before may have been somebody else's, or the end of an account.
+          // The last screen may have belonged to another member, or have closed the account.
           const {member} = people[owners[name as RouteName] ?? as];
           if (app.host.currentLogin()?.member_id !== member) await act(async () => app.host.logIn(member));
           const refused: string[] = [];
