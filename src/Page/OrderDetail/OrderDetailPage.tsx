@@ -38,15 +38,16 @@ export abstract class OrderDetailPage<P extends OrderDetailParams> extends Recor
 
   componentDidMount() {
     this.listen(EventName_BlackUserNotifiaction, this.reload);
-    // The screen that starts a delivery tells nobody but this event.
+    // The screen that starts a delivery reports it only by this event.
     this.listen(order_delivery_start, order_id => order_id === this.order_id && this.reload());
     this.atEnd(() => this.call('callback', ...([] as never)));
   }
 
-  /** The other side or the platform may have moved the order on. Nobody waits for that: nothing is asked, no failure told. */
+  /** Reads the order again after a push message. The member did not ask for it, so a failure is not told. */
   protected async pushed(push?: {url?: string}) {
-    // What leads to the pool, a conversation or another order changes nothing here. News of an invoice names no order, but
-    // the title of the invoice stands on this screen.
+    // Messages about other things are ignored. A message about an invoice names no order, but may change the invoice
+    // title that
+    // this screen shows.
     const url = String(push?.url ?? '');
     if (url && !url.includes(this.order_id) && !url.includes('Invoice')) return;
     if (this.record.loading) return void this.reload();
@@ -56,13 +57,13 @@ export abstract class OrderDetailPage<P extends OrderDetailParams> extends Recor
 
   protected loaded(record: DetailRecord) {
     void this._getOrderEval();
-    // What it opens is drawn with the order.
+    // Only after the order was drawn: `shownAnew` opens dialogs that belong to it.
     this.forceUpdate(() => this.shownAnew(record.order_info ?? ({order_id: this.order_id} as DetailOrder)));
   }
-  /** The order is here, or here again. */
+  /** Runs each time after the order was loaded and drawn. */
   protected abstract shownAnew(order: DetailOrder): void;
 
-  /** An order that never came has no page. One that is on show stays, and so does the stored one while the line is down. */
+  /** Closes the screen when the order could not be loaded at all. While the phone is offline the stored order stays. */
   protected failed(msg: string, isUnanswered?: boolean) {
     toast(msg || '获取数据失败');
     if (!this.record.loaded && !(isUnanswered && this.record.value)) this.close(1);

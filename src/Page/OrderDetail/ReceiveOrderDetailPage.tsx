@@ -44,7 +44,7 @@ export default class ReceiveOrderDetailPage extends OrderDetailPage<ReceiveOrder
     else void this._showLocalModal(order);
   }
 
-  /** The deliverer is asked once for each order to share his position, and again when that is why he came. */
+  /** Asks the deliverer once for each order to share his position, and again when the screen was opened for that. */
   private _showLocalModal = async (order: DetailOrder) => {
     if (!(await this.latest('position', lacksPosition(order)))) return;
     const asked = (await this.latest('asked', recall<string[]>(order_is_open_location))) ?? [];
@@ -63,7 +63,7 @@ export default class ReceiveOrderDetailPage extends OrderDetailPage<ReceiveOrder
     this.forceUpdate();
   };
 
-  /** A change that was agreed to shows here too. */
+  /** A change request was answered: reads the order again. */
   private modified = () => {
     this.call('modifyCallback');
     void this.reload();

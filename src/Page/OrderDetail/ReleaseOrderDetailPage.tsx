@@ -22,7 +22,7 @@ export default class ReleaseOrderDetailPage extends OrderDetailPage<OrderDetailP
   private actions = createRef<ReleasedOrderActions>();
   private prompt = createRef<EvaluatePromptModal>();
 
-  /** The receipt was confirmed: what follows is a word about the shop. */
+  /** The receipt was confirmed: once the order has loaded again, the releaser is invited to review the shop. */
   private isReviewDue = false;
 
   protected shownAnew() {
@@ -42,7 +42,7 @@ export default class ReleaseOrderDetailPage extends OrderDetailPage<OrderDetailP
   };
   private readReviews = () => PushToPage('OrderCommentLookPage', {type: '0', order_id: this.order_id});
 
-  /** The list of wishes for changes shows what has become of them. */
+  /** Tells the list of change requests, which may have opened this order, that one has changed. */
   private changed = () => {
     this.call('modifyCallback');
     return this.reload();

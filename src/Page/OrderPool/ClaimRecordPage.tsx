@@ -19,7 +19,7 @@ export default class ClaimRecordPage extends Page<OrderPoolRoutes['ClaimRecordPa
     this.setState({total: data.total_red_money || '0.00'});
   };
 
-  /** The sum is read anew with the first page, so that both always tell the same. */
+  /** With the first page the sum is read again too, so that it fits the records. */
   private load = (page: number, size: number) => {
     if (page === 1) void this._getData();
     return ask('new_rebate_get_red_list', {page, size});

@@ -18,7 +18,7 @@ const readStored = async () => {
 
 /** Adds an order to the list, once. */
 export async function setViewed(order_id: string): Promise<void> {
-  // Other windows add theirs: they must not take each other's out.
+  // Read again each time, for other windows may have added orders.
   read = readStored();
   await read;
   if (viewed.has(order_id)) return;

@@ -51,7 +51,7 @@ interface State {
   /** The chosen part of each group. */
   states: Partial<Record<string, string>>;
   counts: Counts;
-  /** They could not be read. */
+  /** The counts could not be read. */
   isUncounted: boolean;
 }
 
@@ -78,9 +78,9 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
     this.atEnd(() => this.call('willUnmount'));
     this.listen(EventName_OrderList_Refresh, () => void this._refreshOrderList());
     this.listen(EventName_LoginStatusListener, this.loginChanged);
-    // As a main tab it is told when its turn comes.
+    // A main tab needs no listener for this: it is refreshed when it comes to the front.
     if (this.props.route) {
-      // Its own rows read themselves; a screen above may have changed any of them.
+      // After a change in this list its row is read again anyway; a screen above may have changed any order.
       this.listen(EventName_MemberChangedSomething, () => {
         if (!this.isInFront()) this.freshen();
         else if (AppIsLogin) this._getReleaseBubble();
@@ -156,7 +156,7 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
   private openReview = () =>
     PushToPage('ReleaseCommentPage', {order: this.received, callback: () => void this._refreshOrderList()});
 
-  /** A change of the parcels' price that was told once on each phone, until it came. */
+  /** Announces a new price for parcels, once on each phone and only before it took effect. */
   private tellFreight = async (orders: readonly ReleasedOrder[]) => {
     const isOver = Date.now() >= new Date(2025, 0, 1).getTime();
     if (isOver || !orders.some(({order_source}) => String(order_source) === '22')) return;
@@ -165,7 +165,7 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
     void this.tell({title: '', text: FREIGHT});
   };
 
-  /** Orders came: the line is there again. */
+  /** A list has read its orders: counts that had failed can be read now, too. */
   private listed = (orders: readonly ReleasedOrder[], isRead: boolean) => {
     if (isRead && this.state.isUncounted) this._getReleaseBubble();
     void this.tellFreight(orders);

@@ -65,7 +65,7 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
   state: State = {isPaying: false, log: []};
   protected title = '配送详情';
   protected abstract readonly isOutside: boolean;
-  /** A status that nobody knows leaves the display as it was. */
+  /** The last status that the app knows; an unknown one does not change the screen. */
   private known?: DeliveryOrderStatus;
   protected posts = createRef<ConfirmPostModal>();
   protected logs = createRef<DeliveryLogModal>();
@@ -99,7 +99,7 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
     this.known = deliveryStatusOf(order) ?? this.known;
     return {order, state: this.known, isOutside: this.isOutside};
   }
-  /** The delivery is settled here: whoever opened it reads his orders again. */
+  /** A request that ends the delivery; afterwards the screen closes, and its opener reads the orders again. */
   protected post = (url: 'delivery/cans' | 'delivery/finish' | 'delivery/del', tip: string) => ({
     order_id: this.order_id,
     url,
@@ -111,7 +111,7 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
   // Paying
 
   private isRead = false;
-  /** Read again by the member: perhaps the platform knows of an open payment by now. */
+  /** When the delivery is read again, an open payment is asked about too. */
   protected loaded() {
     if (this.isRead && this.state.isPaying) this.payment.current?.check();
     this.isRead = true;
@@ -145,7 +145,7 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
           order_id: this.order_id,
           type: order.type ?? DeliveryType.THIRDTYPE,
           release_again: true,
-          // The flowers leave after all: whoever lists them hears of it too.
+          // The flowers are sent again, so the opener's list has changed too.
           callback: () => {
             this.call('callback');
             void this.reload();
@@ -157,7 +157,10 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
     actions[type]();
   };
 
-  /** A rider may have come since the member looked: then it costs something, or is too late. */
+  /**
+   * Reads the delivery again before the question: a rider may have accepted, so that cancelling costs money or is too
+   * late.
+   */
   private askCancel = async () => {
     const isRead = await behindHud(this.reload());
     const order = this.record.value;
@@ -203,7 +206,7 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
     if (!order) return undefined;
     const seen = this.look(order);
     const view = viewOf(seen);
-    // The map has its own.
+    // The map has a head of its own.
     if (view === 'map') return false;
     if (view === 'plain') return <NavBar title={this.title} rightContent={() => this.renderMore(seen)} />;
     return <WarningHead headline={this.headline(seen)} until={payUntil(seen)} onEnd={() => this.forceUpdate()} />;

@@ -61,7 +61,7 @@ export class DeliveryMap extends Living<Props, {spots: Record<string, Spot>}> {
     else this.controls.delete(name);
     this.measure();
   };
-  /** A control moves with whatever stands above it. */
+  /** Measures where the controls are: they move when the content above them changes. */
   private measure = () => {
     const content = this.content.current;
     if (!content) return;
@@ -114,7 +114,7 @@ export class DeliveryMap extends Living<Props, {spots: Record<string, Spot>}> {
 }
 
 const styles = StyleSheet.create({
-  // Its middle lies above the closed sheet.
+  // The map reaches above the screen, so that its middle is seen above the closed sheet.
   map: {
     position: 'absolute',
     left: 0,

@@ -20,21 +20,21 @@ interface Props {
 interface State {
   open: boolean;
   pulling: boolean;
-  /** It has arrived at the top: from now on its content takes the taps. */
+  /** The sheet is fully open, and its content takes the taps. */
   ready: boolean;
 }
 
 const SECONDS = 0.4;
-/** Less is a trembling finger. */
+/** A finger that moved less than this has tapped. */
 const TAP = 4;
-/** From here on a drag is meant. */
+/** A drag of more than this opens or closes the sheet. */
 const PULL = 50;
 /** Layout units in a millisecond. */
 const FLING = 0.75;
 
 /**
- * A sheet over the lower part of a page, to be pulled up below the header. While it is closed every touch on it is its
- * own; open, its content scrolls and takes taps.
+ * A sheet over the lower part of a page, which can be pulled up to the header. While it is closed, touches only move it. Once
+ * it is open, its content scrolls and takes taps.
  */
 export class ParallaxTitleScrollView extends Living<Props, State> {
   static defaultProps = {headerHeight: 70, teaserHeight: 75};
@@ -101,13 +101,13 @@ export class ParallaxTitleScrollView extends Living<Props, State> {
     end: ({dx, dy}) => {
       this.setState({pulling: false});
       if (Math.abs(dy) > PULL) return dy > 0 ? this.close() : this.open();
-      // The open sheet is only taken by a pull, however short that was.
+      // A tap opens the closed sheet. The open sheet only gets here after a pull.
       if (!this.state.open && Math.hypot(dx, dy) < TAP) return this.open();
       this.restore();
     },
   });
 
-  /** In a browser; once open, the content scrolls by itself. */
+  /** In a browser the mouse wheel opens the sheet; after that it scrolls the content. */
   private wheel = ({nativeEvent}: {nativeEvent: WheelEvent}) => {
     if (!this.state.open && nativeEvent.deltaY > 0) this.open();
   };

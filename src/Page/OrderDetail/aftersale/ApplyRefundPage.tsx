@@ -51,7 +51,7 @@ export default class ApplyRefundPage extends FormPage<ApplyRefundParams, State> 
   private sheet = createRef<AfterSaleReasonSheet>();
   private data: AfterSaleReason[] = [];
   private order_id = this.params.order_id ?? '';
-  /** The platform has it: what it says stands above the form. */
+  /** The application was sent to the platform, so leaving the screen loses nothing. */
   private isSent = false;
   protected holdsWork(): boolean {
     return !this.isSent && super.holdsWork();
@@ -93,7 +93,7 @@ export default class ApplyRefundPage extends FormPage<ApplyRefundParams, State> 
   private choose = (type: '1' | '2', item: AfterSaleReason | AfterSaleDemand) => {
     if (type === '2') return this.setState({iData: item as AfterSaleDemand});
     const sData = item as AfterSaleReason;
-    // A demand that the new reason has too stays.
+    // The chosen demand stays if the new reason allows it too.
     this.setState(({iData}) => ({sData, iData: demandOf(sData, iData?.ikey)}));
   };
   private chooseDemand = () => {
@@ -122,7 +122,7 @@ export default class ApplyRefundPage extends FormPage<ApplyRefundParams, State> 
     const videos = files?._getFileData().map(({file_name}) => file_name) ?? [];
     await this.write({
       path: isPlatformIntervention ? 'buyer_complain_new' : 'buyer_refund_new',
-      // Each application counts.
+      // The number of applications is limited, so none may be sent twice.
       ...word(true, imageList, {
         order_id,
         refund_subject: sData?.skey,
@@ -143,7 +143,7 @@ export default class ApplyRefundPage extends FormPage<ApplyRefundParams, State> 
     this.isSent = true;
     if (!this.isPlatformIntervention || !prompt?.contents) return this.finish({message: msg || '提交成功'});
     this.call('callback');
-    // Nothing is left to lose on the way back.
+    // Draws the screen again: the way back asks no question any more.
     this.forceUpdate();
     await this.tell({text: prompt.contents, ok: '联系客服'});
     void toPage(prompt);

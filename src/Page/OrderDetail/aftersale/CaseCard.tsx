@@ -17,7 +17,7 @@ const kinds: Record<string, Kind> = {
 const kindOf = ({is_add_voucher, order_state}: RefundHistoryRecord): Kind | undefined =>
   is_add_voucher === 1 ? 'voucher' : kinds[String(order_state)];
 
-/** A shop that has not said has not said no. */
+/** The shop's answer in words; undefined, not "no", when it has given none. */
 const saidOf = (flag: Flag | undefined, yes: string, no: string) =>
   String(flag ?? '') === '' ? undefined : isOn(flag) ? yes : no;
 

@@ -52,7 +52,7 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
     }
     const seconds = Number(data?.countdown) || 0;
     this.setState({details: data ?? {}, until: seconds > 1 ? Date.now() + seconds * 1000 : 0});
-    // There is still time: the appeal itself comes into view.
+    // While an appeal is still possible, the page scrolls to its form.
     if (seconds > 1) this.after(0.2, () => this.form.current?.toEnd());
     return data ?? {};
   };
@@ -68,7 +68,7 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
       [!files?._isUploading(), '上传文件中'],
     ]);
     if (!fine || !(await this.confirm({text: WARNING, align: 'left'}))) return;
-    // A case that did not come when the page opened is asked for again: without it no appeal counts.
+    // When the case could not be loaded at first, it is read now: an appeal needs its id.
     const details = this.state.details.violation_id ? this.state.details : await this._getData();
     if (!details) return;
     const videos = files?._getFileData().map(({file_name}) => file_name) ?? [];
@@ -89,7 +89,7 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
         now => (this.complains ? now.complain_content : now.appeal_content) === appeal_content,
       ),
       refused: ({msg}) => {
-        // Whoever opened this sees how the case stands now.
+        // The case may have moved on, so the opener reads it again.
         this.call('callback');
         toast(msg || REFUSED);
         return true;

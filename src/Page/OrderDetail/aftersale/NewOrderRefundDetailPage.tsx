@@ -55,7 +55,7 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
   protected loaded = () => void this.after(0.2, () => this.progress.current?.toEnd());
   protected failed() {}
 
-  /** The other side or the platform may have moved the case on. */
+  /** Every push message reads the case again: messages of the other side and of the platform do not always name it. */
   protected isNamed = () => true;
   componentDidMount() {
     this.listen(EventName_OnResumeListener, this.reload);
@@ -106,10 +106,10 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
 
   private waits = () => String(this.record.value?.order?.order_state) === OrderState.refundAsked;
   private readAmount?: Amount;
-  /** The other side may change its application up to the last moment. */
+  /** Whether the application still asks for the amount that the shop has read: the releaser may have changed it. */
   private stands = async () => {
     await this.reload();
-    // Of a case that has gone on the platform tells by itself.
+    // When the case has moved on, the platform refuses with a message of its own.
     const isOther = this.waits() && this.record.value?.complain?.refund_all_amount !== this.readAmount;
     if (isOther) toast('鲜花经销商已修改退款申请，请重新确认');
     return !isOther;

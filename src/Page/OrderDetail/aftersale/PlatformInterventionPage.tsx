@@ -44,7 +44,7 @@ const answerOf = (type: '2' | '3', code: string) => choices[type].answers[Number
 const names = (pictures: Picture[]) => pictures.map(({name}) => `${name},`).join('');
 
 type Answering = 'seller/complain_new' | 'seller/order_refund';
-/** What goes with each of them alone. */
+/** The fields that only one of the two paths takes. */
 type Own =
   {complain_img: string; amount?: string; complain_video?: string} | {attachment: string; refund_state: string};
 
@@ -146,7 +146,7 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
       }),
       cover: true,
       fails: '操作失败',
-      // Time or the other side has moved the case on: whoever opened this sees how it stands.
+      // The case may have moved on meanwhile, so the opener reads it again.
       refused: () => void this.call('callback'),
       done: ({msg}) => {
         emit(EventName_OrderList_Refresh, {group: ReceiveOrderGroup.Receive_Group_Refund});

@@ -12,11 +12,11 @@ import * as s from '../../../style';
 
 interface Props {
   order_id: string;
-  /** False when something else is asked for by now than the shop has read. */
+  /** False when the application has changed since the shop has read it. */
   stands: () => Promise<boolean>;
   /** The refund is agreed. */
   done: () => void;
-  /** It is not: time may have moved the case on. */
+  /** The server has refused; reads the case again, which may have moved on. */
   refused: () => unknown;
   /** The application still waits for this answer. */
   waits: () => boolean;
@@ -67,7 +67,7 @@ export class RefundPasswordModal extends Acting<Props, State> {
       },
     });
   };
-  /** Answered elsewhere meanwhile: no password helps any more. */
+  /** Reads the case again and closes when the application was answered elsewhere. */
   private lookAgain = async () => {
     await this.props.refused();
     if (!this.props.waits()) this._hide();

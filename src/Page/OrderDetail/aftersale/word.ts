@@ -3,7 +3,10 @@ import type {Picture} from '../../../Component/PictureGrid';
 import {compared} from '../../../services/proof';
 import {type Flag, recordsIn, textsIn} from '../../../util';
 
-/** `params` and `made` of what one side says in a case. Its pictures prove it: nothing is said twice. */
+/**
+ * `params` and `made` for `write`, for a statement in a case. Its pictures prove whether it arrived, so none is sent
+ * twice.
+ */
 export function word<Sent extends {order_id?: Flag}>(isBuyer: boolean, pictures: readonly Picture[], sent: Sent) {
   const path = `${isBuyer ? 'buyer' : 'seller'}/refund_history` as const;
   const steps = async () => {

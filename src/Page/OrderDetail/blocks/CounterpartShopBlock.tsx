@@ -39,7 +39,7 @@ export class CounterpartShopBlock extends Acting<Props, {nkStoreId: string}> {
   componentDidMount() {
     this.look();
   }
-  /** A stored order shows before anybody has taken it. */
+  /** The stored order may name no shop yet, so each new record is looked at. */
   componentDidUpdate() {
     this.look();
   }

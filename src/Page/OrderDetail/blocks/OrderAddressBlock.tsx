@@ -23,7 +23,7 @@ interface Props {
   isNormalOrder?: boolean;
 }
 
-/** In after-sale and afterwards nobody needs to call any more. */
+/** States in which the phone numbers are hidden. */
 const withoutNumbers = [...OrderStates.afterSale, OrderState.finished];
 const hidesNumbers = ({order_state}: DetailOrder) => withoutNumbers.includes(String(order_state));
 const addressOf = ({area_info = '', receive_address = ''}: DetailOrder) => area_info + receive_address;
@@ -51,7 +51,7 @@ export function receiverText(order: DetailOrder): string {
   );
 }
 
-/** The warning comes before the first call of a day. A phone that cannot remember it never keeps anybody from calling. */
+/** Whether to warn: before the first call of a day. When the phone cannot store that, there is no warning. */
 async function isWarningDue(): Promise<boolean> {
   const today = getTodayDate();
   try {

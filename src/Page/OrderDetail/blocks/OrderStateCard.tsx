@@ -12,7 +12,7 @@ interface Props {
   /** The shop that has the order looks at it: it must answer an application in time. */
   isReceive?: boolean;
   onLog: () => void;
-  /** The time to answer is over, or a ruling holds: the order stands otherwise now. */
+  /** A countdown has ended, which changes the order's state. */
   onEnd: () => void;
 }
 

@@ -21,7 +21,7 @@ export interface ReceiveOrderRemarkParams {
 interface State {
   text: string;
   imageList: Picture[];
-  /** The other side may see the releaser's note, and shall. */
+  /** Whether the releaser can share his notes with the shop, and whether he wants to. */
   isShowReceive: boolean;
   is_synchronization: boolean;
   notes: OrderNote[];
@@ -60,7 +60,7 @@ export default class ReceiveOrderRemarkPage extends FormPage<ReceiveOrderRemarkP
     };
     return this.write({
       path: 'order_order_follow_add',
-      // The other side hears of each note.
+      // The other side is told of each note, so none may be sent twice.
       ...added(note, {
         list: this.askNotes,
         rows: ({list}) => list,

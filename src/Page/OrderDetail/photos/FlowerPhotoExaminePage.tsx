@@ -57,13 +57,13 @@ export default class FlowerPhotoExaminePage extends RecordPage<FlowerPhotoExamin
       params: {order_id: this.params.order_id ?? '', reason_ids, remark: mark, type: pass ? 1 : 2},
       cover: true,
       fails: '数据获取失败',
-      // They have passed by themselves meanwhile: whoever opened this sees it.
+      // The photos may have passed by themselves meanwhile, so the opener reads the order again.
       refused: () => void this.call('callback'),
       done: ({msg}) => this.finish({message: msg || '审核完成', tells: 'after'}),
     });
   };
 
-  /** What was ticked within one group comes in the group's order; here the order of choosing counts. */
+  /** Keeps the reasons in the order in which they were ticked, across all groups. */
   private choose = (group: string[], ticked: string[]) =>
     this.setState(({reason_ids}) => ({
       reason_ids: [

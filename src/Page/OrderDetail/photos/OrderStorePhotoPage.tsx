@@ -87,7 +87,7 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
   private get order_id() {
     return String(this.params.order_id ?? '');
   }
-  /** The review may be over; photos that wait to be sent keep their places. */
+  /** Reads the order again after a push message, but not while there are new photos: their places could change. */
   protected pushed(push?: {url?: string}) {
     if (!this.photos.length) super.pushed(push);
   }
@@ -121,7 +121,7 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
     OrderStates.sent.includes(String(order_info?.order_state)),
   );
 
-  /** Photos must not stand there twice. */
+  /** `made` for `write`: finds a photo in the order, so that none is sent twice. */
   private hasArrived = ({name}: Picture) =>
     shows('seller/get_flower_img', {order_id: this.order_id}, ({send_imgurl_array}) =>
       picturesIn(send_imgurl_array).some(url => url.includes(name)),
@@ -181,7 +181,7 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
     if (status !== Success || (await this.confirm(question))) return this._apply(order);
   };
 
-  /** Known late, others may have joined the photos that were sent: those still wait. */
+  /** The photos sent earlier have arrived after all. Those that were added since then still have to be sent. */
   private haveArrived(names: string[], message: string) {
     const rest = this.photos.filter(({name}) => !names.includes(name));
     if (!rest.length) return this.finish({message, seconds: 0});

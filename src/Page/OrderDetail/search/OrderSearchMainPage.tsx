@@ -51,7 +51,7 @@ export default class OrderSearchMainPage extends Page<OrderSearchMainParams, {hi
     this.follow();
     void this._getHistory();
   }
-  /** Whoever comes here, or back here, wants to type. */
+  /** Opens the keyboard whenever the screen comes to the front. */
   private follow = () => {
     const isInFront = this.isInFront();
     if (isInFront && !this.wasInFront) this.bar.current?._focus();

@@ -70,7 +70,7 @@ export default class OrderSearchPage extends Page<OrderSearchParams, State> {
     });
   };
 
-  /** What was not found was another word. */
+  /** "Nothing found" goes as soon as another word is typed. */
   private type = (keywords: string) =>
     this.setState(({list}) => ({keywords, list: keywords ? list : [], isSearched: false}));
   private search = () => {

@@ -87,7 +87,7 @@ export class DetailInfoSection extends Acting<Props, State> {
 
   render() {
     const {order} = this.state;
-    // Nothing is known yet: no figures of a dealer, and no "none".
+    // Draws nothing until the order has come: neither figures nor "none".
     if (!order.order_id) return null;
     return (
       <View style={s.gap_8}>
@@ -176,7 +176,7 @@ export class DetailInfoSection extends Acting<Props, State> {
 
   private renderNotes() {
     const {order} = this.state;
-    // A field that the server leaves out says that it is wanted.
+    // When the server leaves out one of these fields, the releaser wants it.
     const audited = Number(order.examine_status ?? 1) !== 0;
     const invoice = Number(order.isinvoice ?? 1) !== 0;
     return (

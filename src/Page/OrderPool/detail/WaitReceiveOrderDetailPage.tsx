@@ -45,11 +45,11 @@ interface State {
   loaded: boolean;
   failure: string | null;
   pushUntil: number;
-  /** The orders among which the ways at the edges lead. */
+  /** Orders from push messages, among which the buttons at the screen's edges switch. */
   pushed: string[];
 }
 
-/** Seconds until the buttons at the edges have been seen. */
+/** Seconds after which the buttons at the edges are half hidden. */
 const SEEN = 4;
 
 /** One order in full before the shop has it: to take it, to name a price, to accept it or to turn it down. */
@@ -74,7 +74,7 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
   private isFirstEnter = true;
   private endLoading = () => {};
   private leadsToPool = false;
-  /** As the lists behind this page have it. */
+  /** The state of the order in the list that opened this page. */
   private listedState = String(this.params.order_state ?? '');
 
   private get order_id(): string {
@@ -112,7 +112,7 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
     void this._getData();
   }
 
-  /** Who came by a push message finds the other orders behind this one, unless the settings say no. */
+  /** After a push message the way back leads to the order pool, unless the settings forbid it. */
   private goBack = () => {
     GoBack();
     if (this.leadsToPool) toReceiveOrder();
@@ -124,7 +124,7 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
   }
 
   _getData = () => this.read();
-  /** `isQuiet`: the member has just been told something that matters more than a failure. */
+  /** `isQuiet`: a failure is not told, so that the message on the screen stays. */
   private async read(isQuiet = false) {
     void setViewed(this.order_id);
     this.endLoading();
@@ -174,7 +174,7 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
     if (isMeasuredHere(data)) tell(await this.latest('distance', measureDistance(data)));
   }
 
-  /** Another shop was faster: shown what would have helped, once, unless this shop has it all. */
+  /** Another shop has taken the order: shows once how to be faster, unless this shop has done all of that. */
   private inviteLateShop(data: DetailOrder, orderStatus: OrderStatus) {
     const late = orderStatus === OrderStatus.OrderStatus_HadReceive && data.to_id !== memberId();
     if (!AppIsLogin || !this.isFirstEnter || !late) return;
@@ -183,7 +183,7 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
     this.flow.current?.invite(data);
   }
 
-  /** The lists behind this page show the order as it was. */
+  /** Reloads the lists behind this page, which still show the old state of the order. */
   private tellLists = () => {
     for (const type of [...Object.values(OrderPageType), MapReceiveOrderItem] as const) refreshPool(type, false);
   };
@@ -258,7 +258,7 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
 
   private onScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) =>
     this.header.current?._setNaviAlpha(nativeEvent.contentOffset.y);
-  /** The ways to other pushed orders stand over the text. */
+  /** Half hides the buttons at the edges, which cover the text. */
   private hidePushed = () => {
     for (const button of this.pushed) button.current?._hideHalf(true);
   };

@@ -79,7 +79,7 @@ const MORE_QUOTES = '可提升报价次数';
 const JD_ONLY_DADA =
   '此订单是京东自营订单，只能使用达达进行配送，若未使用达达配送造成的订单售后问题，将由接单方全部承担。';
 
-/** Seconds; the shop can do nothing else meanwhile. */
+/** Most seconds that the shop waits in the queue, for it can do nothing else meanwhile. */
 const LONGEST_WAIT = 120;
 
 const seconds = (count: number) => new Promise<void>(resolve => setTimeout(resolve, count * 1000));
@@ -220,16 +220,16 @@ export class GrabFlow extends Acting<Props> {
       const asker = loginKey();
       this.animation.current?._show(1);
       const queued = await joinQueue(order);
-      // Without an answer the shop may stand in the queue all the same: the check tells.
+      // Without an answer the shop may be in the queue all the same, which the check below finds out.
       if (!queued.ok && !queued.silent) {
         await this.endAnimation();
         if (!this.wantsDeposit({msg: queued.msg, data: queued.result.data})) toast(queued.msg || '接单失败');
         return this.props.onOutcome('failed', order);
       }
-      // On its own clock: the shop has its place in the queue even when this screen closes meanwhile.
+      // This timer does not end with the screen: the shop keeps its place in the queue, and the check must follow.
       const wait = Math.max(0, Number.parseInt(String(queued.result.receipttime), 10)) || this.options.wait;
       await seconds(Math.min(wait, LONGEST_WAIT));
-      // Whoever has logged in meanwhile has confirmed nothing.
+      // Another member has logged in meanwhile: the order must not be taken in his name.
       if (asker !== loginKey()) return;
       const check = await checkGrab(order, this.grade());
       await this.endAnimation();
@@ -265,7 +265,7 @@ export class GrabFlow extends Acting<Props> {
     if (this.options.offers && !this.gone) {
       const offer = isOn(order.is_vip_user) ? null : await dueFastPushOffer();
       if (offer) return this.fastPush.current?._show(offer, order.order_id);
-      // It speaks of something else.
+      // The server's prompt does not mention the order, so a toast says that it was taken.
       if (await this.showServerPrompt()) return toast('接单成功');
     }
     const params: ReceiveRebateParams = {
@@ -296,10 +296,10 @@ export class GrabFlow extends Acting<Props> {
     return true;
   }
 
-  /** `done` also runs when only the order itself has told, be it at the next tap. */
+  /** Sends one answer to an order. After a lost answer `done` still runs once the order shows that it was made. */
   private send = <P extends PathName>(order: PoolOrder, write: WriteTo<P>) =>
     oneAtATime(async () => {
-      // Whoever shows the order reads it again then.
+      // After 'failed' the screen reads the order again, so the message refers to it.
       const {ok} = await this.write<P>({about: orderName(order), silence: UNANSWERED.shown, ...write});
       if (!ok) this.props.onOutcome('failed', order);
     });

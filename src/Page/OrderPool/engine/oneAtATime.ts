@@ -1,7 +1,7 @@
 import {whileAsking} from '../../../api/waiting';
 import {toast} from '../../../host/toast';
 
-/** An action that has not ended by then never will: its answer was lost. */
+/** Milliseconds after which an action counts as ended, for its answer must have been lost. */
 const LONGEST = 180_000;
 let running: {since: number} | null = null;
 /** An order is being taken, priced, accepted or refused somewhere in the app. */

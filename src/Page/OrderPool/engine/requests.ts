@@ -12,7 +12,7 @@ import {isOpenOrder} from '../row/status';
 // What the platform is asked about an order before the shop has it. Some codes are numbers and some are texts: the servers
 // tell them apart.
 
-/** The shop waits behind an animation that it cannot close. */
+/** Limits the wait for an answer, for the shop sees an animation that it cannot close. */
 const IN_TIME = {longest: 30};
 const anywhere = {is_open_city_accept: '1'};
 const following = {is_check_wx_follow: 1};
@@ -58,7 +58,7 @@ export async function checkGrab(order: PoolOrder, grade: Grade): Promise<Answer<
   return known({type: isOurs(data) ? CheckType.taken : ''});
 }
 
-/** Lost to this window only: somebody else in the shop has taken the order. */
+/** Whether somebody else of the same shop has taken the order. */
 export const hasColleagueTaken = (order: DetailOrder) => orderIsOurs(order)();
 
 /** Makes a quote or changes the one that stands. */

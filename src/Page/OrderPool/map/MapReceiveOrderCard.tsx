@@ -65,7 +65,7 @@ interface Props {
 /** One order below the map. */
 export const MapReceiveOrderCard = memo(({item, index, isLogin}: Props) => {
   const [expired, setExpired] = useState(isOn(item.is_expired));
-  // A card keeps the word and the mark that it came with; a changed order gets a new card.
+  // Fixed when the card is made: an order that changes gets a new card.
   const [{status, word, mark}] = useState(() => {
     const state = states[String(item.order_state ?? '0')] ?? OrderStatus.OrderStatusHasReceived;
     const mark = isQuoteOrder(item) ? flag(state, expired) : '';

@@ -6,7 +6,7 @@ import {TwoButtons} from '../modals/TwoButtons';
 
 export const MapFilterGroup = {TIME: 1, DISTANCE: 2} as const;
 type Group = (typeof MapFilterGroup)[keyof typeof MapFilterGroup];
-/** The server has no code of its own for it: to it, '0' is any day. */
+/** The server has no code for today: '0' means any day there, and `onlyToday` tells the difference. */
 const TODAY = '0';
 const groups: [title: string, group: Group, options: {value: string; label: string}[]][] = [
   [

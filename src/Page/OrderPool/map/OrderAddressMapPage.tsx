@@ -81,7 +81,7 @@ export default class OrderAddressMapPage extends Page<OrderPoolRoutes['OrderAddr
   };
 
   private toNavi = () =>
-    // The sheet knows a purchase need by its bidding.
+    // `bidding_id` marks a purchase need for the sheet.
     void this.navi.current?._show(this.params.isHcPurchaseRequire ? {bidding_id: '', ...this.order} : this.order);
 
   render() {

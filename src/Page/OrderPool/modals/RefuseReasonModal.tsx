@@ -33,7 +33,7 @@ export class RefuseReasonModal extends Living<object, State> {
   private sheet = createRef<SheetModal>();
 
   show = (originPrice: string, desc: string, ok: Refusal) => {
-    // A reason typed earlier stays.
+    // The reason that was typed for an earlier order stays.
     this.setState({ok, index: PRICE, price: '', originPrice, desc, is_refuse_zd: '0'});
     this.sheet.current?.show();
   };

@@ -85,7 +85,7 @@ export class RiseInPriceModal extends Living<Props, State> {
   private loadPresets = async () => {
     const {data} = await this.latest('presets', ask('my_price_addprice_timeout_list'));
     const presets = recordsIn(data);
-    // Whoever has typed hours of their own by now keeps them.
+    // Hours that the member has typed meanwhile (`index` -1) stay chosen.
     this.setState(({index}) => ({data: presets.length ? presets : [defaultPreset], index: Math.min(index, 0)}));
   };
 

@@ -63,12 +63,12 @@ interface State {
 /** The open pool: orders that the shop may take, filtered by place and kind. */
 class PoolList extends Living<Props, State> {
   state: State = {query: null};
-  /** The app may know where the phone is. No state: rows need it only when they are tapped. */
+  /** The app may use the phone's location. Not in the state, for rows need it only when they are tapped. */
   private localPermission = false;
   /** The reader's finger is on the list. */
   isDragged = false;
   private isAtFoot = false;
-  /** The whole country was chosen, and not only for want of a place. */
+  /** The member has chosen the whole country; without this it only shows because no place was known. */
   private wantsAll = false;
 
   private list = createRef<PagedList<PoolOrder, PoolQuery>>();
@@ -89,7 +89,7 @@ class PoolList extends Living<Props, State> {
   private _addListener() {
     this.listen(EventName_WaitOrderList_Refresh, ({type, hideNetHud}) => {
       if (type !== OrderPageType.Normal) return;
-      // Something has changed, so a request that comes too soon is not dropped: it waits, and takes others with it.
+      // An order has changed, so this reload must happen. If the last one was just now, it waits, and several become one.
       this.later();
       this.later = this.after(this.source.rest, () => this.renew(hideNetHud));
     });
@@ -100,7 +100,7 @@ class PoolList extends Living<Props, State> {
     });
     this.listen(EventName_PapersPassed, () => this.renew());
     this.listen(EventName_LocationResultListener, place => void this.placeFound(place));
-    // The choice made in a pool above this one holds here too.
+    // A filter that was changed in a pool above this one counts here too.
     if (!this.props.isChildPage) this.listen(EventName_UpdateWaitReceiveFilterListener, () => void this.start());
   }
 
@@ -116,7 +116,7 @@ class PoolList extends Living<Props, State> {
     );
     if (place) this.source.location = place;
     const known = sortItemArr.find(option => option.sort === sort?.sort);
-    // Whoever has no shop sees first what can be earned.
+    // Members without a shop see the best paid orders first.
     const first = AppLoginInfo?.store_id === '' ? sortItemArr[3] : sortItemArr[0];
     const own = Number(AppLoginInfo?.member_cityid) > 0 ? _getUserStoreCityInfo() : null;
     const area = stored ?? own ?? (place && (await this.latest('start', _fetchAreaId(place))));
@@ -162,7 +162,7 @@ class PoolList extends Living<Props, State> {
     if (this.props.isChildPage) emit(EventName_UpdateWaitReceiveFilterListener, {type});
   }
 
-  /** The member's own city again, as an entry from elsewhere may ask. */
+  /** Forgets the chosen area and shows the member's own city: some links ask for that. */
   toOwnCity = () => void LocalStorage.delete(areaKey()).then(this.start);
 
   _loginStateChange = (_isLogin: boolean, _loginInfo: LoginInfo | null) => {
@@ -224,13 +224,13 @@ class PoolList extends Living<Props, State> {
   _getData = () => {
     if (!this.source.isFresh) this.renew();
   };
-  /** Loads anew and leaves the reader where he is. */
+  /** Reads the list again and keeps the scroll position. */
   renew = (quietly = true) => {
     if (!this.state.query) return;
     this.source.keepPlace();
     void (quietly ? this.list.current?.reloadQuietly() : this.list.current?.reload());
   };
-  /** The clock asks; whoever has scrolled far is reading. */
+  /** The regular reload. It is left out while the list is dragged or scrolled far down, for then the member is reading. */
   refreshQuietly = () => {
     if (!this.isDragged && this.source.pages <= MOST_PAGES) this._getData();
   };
@@ -356,7 +356,7 @@ class PoolList extends Living<Props, State> {
 }
 
 const keyOf = ({order_id}: PoolOrder) => order_id;
-/** Where nothing was sorted out, it is the place that has no orders. */
+/** What an empty list says: without a filter of kinds it is the city that has no orders. */
 const emptyText = ({area, type}: PoolQuery): string =>
   area?.area_names && type === typeItemArr[0]!.sort
     ? `${area.area_names}暂时没有可接的订单\n可在左上角选择其他城市`
@@ -372,7 +372,6 @@ const preparedNeed = (need: PoolPurchaseNeed, orders: number): PoolPurchaseNeed 
   showIndex: orders > 1 ? 1 : 0,
 });
 
-// Between the price of a row and its button.
 export type OrderPoolListRef = PoolList;
 export const OrderPoolList = connect(({zqData}: RootState) => ({rebateStatus: zqData.rebateStatus}), {}, null, {
   forwardRef: true,

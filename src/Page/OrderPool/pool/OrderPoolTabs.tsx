@@ -131,7 +131,7 @@ export class OrderPoolTabs extends Living<Props, State> {
   toOwnCity = () => this.pool.current?.toOwnCity();
 
   private _itemActionListener = ({item, action}: ItemActionEvent) => {
-    // A pool that lies above this one sees to its own orders.
+    // Another pool, above or below this one, handles the buttons of its own rows.
     if (!!item.isChildPage !== !!this.props.isChildPage) return;
     const flow = this.flow.current;
     const order = workingCopy(item, this.stores[this.pageType]);

@@ -16,9 +16,9 @@ export interface PoolQuery {
   type: string;
 }
 export const PAGE_SIZE = 20;
-/** Seconds that must pass before the pool is loaded again without a reason. */
+/** Seconds that must pass before the pool is loaded again, unless an order has changed. */
 const REST = 5;
-/** More pages than this are not renewed behind the reader's back. */
+/** A list with more pages than this is not reloaded automatically. */
 export const MOST_PAGES = 5;
 
 /** Visitors and members without a verified name see the first page only. */
@@ -37,7 +37,7 @@ export class PoolSource {
   private lastLoadTime = 0;
   private query: PoolQuery | null = null;
   private quiet = false;
-  /** Server pages that the list's first page holds, and all that it holds. */
+  /** How many server pages the list's first page is made of, and how many the whole list holds. */
   private first = 1;
   private held = 0;
   private total: unknown;
@@ -48,7 +48,7 @@ export class PoolSource {
   /** `rows` gives what the list shows at the moment. */
   constructor(private rows: () => PoolOrder[]) {}
 
-  /** Seconds until it may load again without a reason. */
+  /** Seconds until the pool may be loaded again without a change. */
   get rest() {
     return Math.max(0, REST - (Date.now() - this.lastLoadTime) / 1000);
   }
@@ -59,11 +59,11 @@ export class PoolSource {
   get pages() {
     return this.held;
   }
-  /** The next load goes out, however short the last one lies back. */
+  /** The next load is sent even if the last one was just now. */
   force() {
     this.lastLoadTime = 0;
   }
-  /** The next load leaves the reader where he is. */
+  /** The next load reads all pages of the list again, so that the scroll position stays. */
   keepPlace() {
     this.quiet = true;
   }
@@ -79,7 +79,7 @@ export class PoolSource {
     const pages = quiet ? Math.min(MOST_PAGES, Math.max(1, this.held)) : 1;
     const answers = await Promise.all(Array.from({length: pages}, (_, at) => this.askFor(at + 1, size, query)));
     const failed = answers.find(({ok}) => !ok);
-    // An overtaken answer must leave no trace.
+    // An answer that a newer request has overtaken must change nothing here.
     if (failed || turn !== this.turn) return failed ?? answers[0]!;
     this.query = query;
     this.first = pages;
@@ -98,10 +98,10 @@ export class PoolSource {
     return taken;
   }
 
-  /** A list pulled down too soon gets what it has. */
+  /** When the list is pulled down too soon after the last load, it gets the same rows again. */
   private async unchanged(): Promise<Answer<PoolListData>> {
     console.log('当前时间与上次加载时间间隔不足5秒');
-    // Before the wait: a choice made meanwhile begins with its own first page.
+    // Set before the wait, for a filter chosen meanwhile sets it anew.
     this.first = Math.max(1, this.held);
     const data = {...this.latest, order_list: this.rows(), total: this.total};
     await new Promise(resolve => setTimeout(resolve, 1000));
@@ -112,7 +112,7 @@ export class PoolSource {
     if (!answer.ok) return answer;
     const data: PoolListData = answer.data ?? {};
     const rows = (data.tips ? [] : ordersIn(data)).map(({...order}) => {
-      // Counts down with every answer; the moment itself is in `expired_time`.
+      // `limit_time` differs in every answer and would make each row look changed; `expired_time` holds the moment itself.
       delete (order as {limit_time?: unknown}).limit_time;
       return order;
     });
@@ -121,7 +121,7 @@ export class PoolSource {
     const {total} = data as {total?: unknown};
     this.total = seesFirstPageOnly() || rows.length < size ? 0 : total;
     const before = this.latest.store;
-    // All rows show it: unchanged it stays the same object.
+    // All rows get this object: if it stays the same, they are not drawn again.
     this.latest = {...data, store: isEqual(before, data.store) ? before : data.store};
     return {...answer, data: {...this.latest, order_list: rows, total: this.total} as PoolListData};
   }

@@ -32,7 +32,7 @@ export class SelectedStoreWatch extends Living<Props> {
 
   private look = async () => {
     const member = loginKey();
-    // The rules come first; this can wait for the next visit.
+    // Not together with the rules of the pool: then it waits for the next visit.
     if (!AppIsLogin || asked.has(member) || !(await hasReadRules()) || isShowReceiveOrderRule) return;
     asked.add(member);
     const {ok, data} = await this.latest('record', askSelectedStore());

@@ -57,7 +57,7 @@ export class ShopOrderList extends Living<Props, {data: PoolListData}> {
     this.list.current?.toTop(false);
     void this._getData();
   };
-  /** What the member has just been told stays in sight when it fails. */
+  /** Reads the list again after an action. A failure is not told, so that the action's message stays on the screen. */
   _getData = () => this.list.current?.reloadQuietly();
   /** An order has left the list. */
   remove = (order_id: string) => {

@@ -5,7 +5,7 @@ import {Touch} from '../../../Component/Touch';
 import {AppLoginInfo} from '../../../globals';
 import * as s from '../../../style';
 
-/** In the shop's own city, and where a list shows one city alone, the district is all that is new about an area. */
+/** The area of an order: only the district within the shop's own city, or where the whole list shows one city. */
 export function shortArea(area = '', isOneCity = false): string {
   const parts = area.split(' ');
   return isOneCity || parts.includes(AppLoginInfo?.member_city ?? '') ? parts.at(-1)! : area;

@@ -52,7 +52,7 @@ export default class ReceiveRebatePage extends Page<OrderPoolRoutes['ReceiveReba
   private lastLoadTime = 0;
   private last: Answer<PoolListData> = nothing;
   private hasFailed = false;
-  /** The member has asked for the list, so it is fetched though the place is unknown. */
+  /** The member has asked for the list, so it is loaded even without a position. */
   private wanted = false;
 
   componentDidMount() {
@@ -67,7 +67,7 @@ export default class ReceiveRebatePage extends Page<OrderPoolRoutes['ReceiveReba
       this.refreshHeader();
     });
     this.listen(EventName_WaitOrderList_Refresh, this.reload);
-    // The pool behind this page must not show what was taken here.
+    // Reloads the pool behind this page, which may still show an order that was taken here.
     this.atEnd(() => refreshPool(OrderPageType.Normal));
   }
 
@@ -107,7 +107,7 @@ export default class ReceiveRebatePage extends Page<OrderPoolRoutes['ReceiveReba
       is_rebate: '1',
       is_rebate_task: this.params.isAfterReceiving ? '0' : '1',
     });
-    // What stands above the list was lost with it.
+    // After a failure the part above the list is read again too, for it has mostly failed as well.
     if (answer.ok && this.hasFailed) this.refreshHeader();
     this.hasFailed = !answer.ok;
     if (!answer.ok) return answer;
@@ -167,7 +167,7 @@ export default class ReceiveRebatePage extends Page<OrderPoolRoutes['ReceiveReba
           ref={this.list}
           load={this._getData}
           rows={rowsOf}
-          // All of them come at once.
+          // The server sends all orders in one page.
           size={Number.POSITIVE_INFINITY}
           keyOf={keyOfOrder}
           renderRow={this._renderItem}

@@ -167,7 +167,7 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
       [phone || isHideList, '请输入收货人电话', 'phone'],
       [isReceiverPhone(phone), isHideList ? '请输入正确的手机格式' : '请检查手机或分机号是否正确', 'phone'],
       [area, '请选择收货区域', 'place'],
-      // Openers take no receiver without a place.
+      // The screens that open this one need a place.
       [address.address, '请选择收货地址', 'place'],
       [name, '请填写收货人姓名', 'name'],
     ]);
@@ -181,7 +181,7 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
       params: {id, ...fields},
       cover: true,
       fails: '添加地址失败,请稍后重试',
-      // A second entry would stand beside it.
+      // A new receiver must not be added twice.
       made: id
         ? undefined
         : shows('address/address_list', {keyword: phone}, rows => {
@@ -190,7 +190,7 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
           }),
       done: ({data = kept?.id}) => {
         const address_id = String(data ?? '');
-        // With its id, a correction changes this entry and adds no second one.
+        // The opener gets the id too, so that a later correction changes this entry instead of adding another.
         this.finish({message: '保存成功', give: [{...address, id: id || address_id, address_id}]});
       },
     });

@@ -44,7 +44,7 @@ export default class MapPointSelectionPage extends Page<PlaceOrderRoutes['MapPoi
     this.submit(async () => {
       const chosen = await withArea(place);
       const ids = chosen.province_id ? {} : (await _researchAddressInfo(chosen)).data;
-      // The search that led here has done its work too.
+      // The search screen that led here closes too.
       const screens = getPreviousRoutName() === 'LocationAddressNewPage' ? 2 : 1;
       this.finish({give: [{...chosen, ...ids}], screens});
     });

@@ -114,7 +114,7 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
     }
     this.atEnd(() => {
       this.call('callback');
-      // The list of released orders may stand open behind.
+      // The list of released orders may be open behind this screen and has to show the new order.
       if (this.state.orderId) emit(EventName_OrderList_Refresh, {order_id: this.state.orderId});
     });
     this.listen(EventName_ForgetPassword, () => s.isIOS() && this.leaveToOrder());
@@ -129,7 +129,7 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
       if (goods !== choosePlaceData) void this.loadAvgPrice();
       return;
     }
-    // Prices and shops of another place are none for this one.
+    // The average price and the recommended shops belonged to the old place.
     this.setState({avgPrice: ''});
     this.recommended.current?._clear();
   }
@@ -140,12 +140,12 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
     const {ok, data, msg} = await this.latest('order', ask('buyer_show_new', {order_id}));
     const order = data?.order_info;
     if (!ok || !order) return this.setState({loading: false, failure: msg || '数据获取失败'});
-    // What the opener has chosen stays.
+    // A shop that the opener has chosen stays.
     const isForAnother =
       releasePath(this.input) === 'buyer_new_reorder' && String(order.order_type) === OrderType.Assign;
     const shop =
       (this.state.storeData.store_name && {placeMode: this.state.placeMode}) ||
-      // Released again it goes to another shop, at the same price.
+      // An assigned order that is released again goes to another shop, which has to be chosen, at the same price.
       (isForAnother && {placeMode: PlaceMode.MODE_ASSIGN});
     this.setState({...fieldsOfOrder(order), ...shop, loading: false} as State, () => {
       this.stored = typedIn(this.state);
@@ -225,7 +225,7 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
   private loadAvgPrice = async () => {
     const {selectAddress, choosePlaceData} = this.state;
     const {province_id, city_id, area_id} = selectAddress;
-    // The figure of another place or of other goods says nothing.
+    // Without a whole area and goods there is no average price.
     if (!province_id || !city_id || !area_id || !choosePlaceData.goods.length) return this.setState({avgPrice: ''});
     const {ok, data} = await this.latest(
       'price',
@@ -271,12 +271,12 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
         isChosen = true;
         this.takeShop(shop, area);
       },
-      // A second question would overtake the one about the chosen shop, and with it what follows.
+      // Not after a choice: `takeShop` checks the shop itself, and a second check would overtake the first.
       callback: () => !isChosen && void this.isShopFree(),
     });
   };
   private takeShop = (shop: ShopRecord, area: CityData = {}) => {
-    // What stood there for shops to name their own price is no price to pay one.
+    // For quotes the price was only a guide, so the price for the chosen shop has to be entered anew.
     if (this.state.placeMode === PlaceMode.MODE_QUOTE) this.setState({price: ''});
     this.setState({storeData: shop, store_area_data: area, placeMode: PlaceMode.MODE_ASSIGN}, async () => {
       if (await this.isShopFree()) void this.checkShopLimit();
@@ -316,7 +316,7 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
   // Releasing
 
   protected send = async () => {
-    // It has been paid or given up; the order's page is about to come.
+    // The payment has ended, and the order's page is about to open.
     if (this.closing) return;
     if (this.releasing.current?.isReleased) return this.releasing.current.pay();
     const {
@@ -376,7 +376,7 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
     const {selectAddress, dateInfo, deliveryType, choosePlaceData, placeMode, storeData} = this.state;
     const isPickUp = deliveryType === PICK_UP;
     return (
-      // What was typed here now would not reach the order.
+      // The order was released already, so its fields cannot be changed here any more.
       <View pointerEvents={this.state.orderId ? 'none' : 'auto'} style={s.gap_12}>
         <ReceiverCard address={selectAddress} onPress={this.chooseAddress} />
         <FormCard>

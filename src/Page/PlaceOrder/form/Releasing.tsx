@@ -25,12 +25,12 @@ interface Sent {
   request: Params;
 }
 
-/** Released, an order stands among the unpaid ones. */
+/** The newest unpaid orders: an order that was just released is among them. */
 const readUnpaid = async () => {
   const {ok, data} = await ask('buyer_new_index', {group: '2', order_state: OrderState.toPay, page: 1, size: 20});
   return ok ? recordsIn(data?.list) : undefined;
 };
-/** The order that was released with this request: one that was not there before, though others may be just like it. */
+/** The order that this request has released: one that fits and that was not among the unpaid orders before. */
 const releasedBy = (request: Params, now: ListedOrder[], before: ListedOrder[]) =>
   now.find(
     order =>
@@ -48,7 +48,7 @@ export class Releasing extends Acting<Props> {
   get isReleased() {
     return !!this.order;
   }
-  /** Nobody knows yet whether there will be an order. */
+  /** The request is under way, so it is not known yet whether the order was released. */
   get isSending() {
     return this.acting;
   }

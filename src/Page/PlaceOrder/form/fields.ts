@@ -88,13 +88,13 @@ export function fieldsOfOrder(order: OrderInfo): Partial<PlaceFields> {
   const isOwnMode = ['1', '2', '3'].includes(String(order.order_type));
   return {
     selectAddress: addressOfOrder(order),
-    // The same slot reads the same, loaded or picked.
+    // A loaded due time is written like one that was picked in the form.
     dateInfo: due.status ? pickedDate(due) : due,
     deliveryType: isPickUp(order) ? '2' : '0',
     choosePlaceData: goodsOfOrder(order),
     price: amountOf(order.order_amount),
     salePrice: amountOf(order.sales_price),
-    // Its shop said no, or is the florist's own: the choice is made anew.
+    // An assigned shop is not taken over: it has refused, or is the florist's own.
     placeMode: isOwnMode && String(order.order_type) === '3' ? PlaceMode.MODE_QUOTE : PlaceMode.MODE_NORMAL,
     placeName: order.send_name ?? '',
     placeTel: order.send_mobile ?? '',

@@ -13,9 +13,9 @@ export function releasePath({order_id, orderType}: PlaceOrderInputInfo) {
   return type === '2' ? 'buyer_new_reorder' : 'buyer_new_api_release_order';
 }
 
-/** Half of all orders cost less than the average; hardly any shop takes one for less than this part of it. */
+/** A price below this part of the average counts as low: hardly any shop takes such an order. */
 const FAIR_SHARE = 0.8;
-/** Only the pool knows such orders. */
+/** Whether to warn of a low price; only for orders of the pool. */
 export const isPriceLow = ({placeMode, price}: PlaceFields, avgPrice: string): boolean =>
   placeMode === PlaceMode.MODE_NORMAL && cents(price) < cents(avgPrice) * FAIR_SHARE;
 

@@ -80,7 +80,7 @@ export default class OrderGoodsInfoPage extends Page<PlaceOrderRoutes['OrderGood
     const {ok, data, msg} = await ask('get_category');
     if (!ok) {
       toast(msg || '获取失败');
-      // The next look at the recommendations asks again.
+      // The categories are asked for again when the recommendations are opened the next time.
       this.firstCategory = undefined;
     }
     const categories = ok ? recordsIn(readJson<Category[]>(data, [])) : [];

@@ -81,7 +81,9 @@ const isFrom = ({goods_material, goods_image}: GoodsEntry, {material, image}: Of
   goods_material === material && goods_image.length < 2 && (goods_image[0] ?? '') === image;
 export const isTaken = (entries: GoodsEntry[], offer: Offer): boolean => entries.some(entry => isFrom(entry, offer));
 
-/** Takes an offer in, or lets it go; the only entry makes room while it has no pictures, others while they are blank. */
+/**
+ * Adds an offer to the goods, or removes it. It replaces blank entries, and a single entry that has no pictures yet.
+ */
 export function toggleOffer(entries: GoodsEntry[], offer: Offer): GoodsEntry[] {
   if (isTaken(entries, offer)) {
     const others = entries.filter(entry => !isFrom(entry, offer));

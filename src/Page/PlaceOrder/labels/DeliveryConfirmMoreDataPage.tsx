@@ -43,10 +43,10 @@ export default class DeliveryConfirmMoreDataPage extends Page<PlaceOrderRoutes['
   private tops: Record<number, number> = {};
   /** Reading costs money: only what the camera page hands over counts, never the text of a link. */
   private images = recordsIn(this.params.images).slice(0, MOST_LABELS);
-  /** Nobody has read the photos yet. */
+  /** The photos were not read yet. */
   private isUnread = this.images.length > 0;
 
-  /** It was paid for, and perhaps corrected. */
+  /** The read labels were paid for and perhaps corrected, so the way back asks first. */
   protected holdsWork(): boolean {
     return this.state.data.length > 0;
   }
@@ -70,7 +70,7 @@ export default class DeliveryConfirmMoreDataPage extends Page<PlaceOrderRoutes['
     this.isUnread = false;
     this.setState({aiHanding: true});
     const data = await readLabels(photos).catch(() => [] as LabelRecord[]);
-    // Read is read, also for who has left meanwhile.
+    // The reading is charged also when the member has left the screen meanwhile.
     chargeLabels(
       charge,
       data.filter(({log_id}) => log_id).map(({log_id}) => log_id),
@@ -191,7 +191,7 @@ export default class DeliveryConfirmMoreDataPage extends Page<PlaceOrderRoutes['
             promptText={aiHanding ? '智能识别中' : '暂无识别订单'}
             hideBtn={aiHanding}
             btnText="立即识别"
-            // Who had to recharge first need not take the photos again.
+            // After a recharge the photos can be read without taking them again.
             callback={() => (this.isUnread ? void this.recognise() : this.close())}
           />
         )}

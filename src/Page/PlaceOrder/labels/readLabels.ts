@@ -51,7 +51,7 @@ interface ModelReading {
 
 const logFailure = (err: unknown) => void ask('buyer_new_douyin_md_log', {err: String((err as Error)?.message ?? err)});
 
-/** Says how far it has come, and keeps the shop from tapping; nobody knows how long a model thinks. */
+/** A blocking toast that counts the read labels. It has no time limit, for a model may take long. */
 class Progress {
   private hide = () => {};
   constructor(

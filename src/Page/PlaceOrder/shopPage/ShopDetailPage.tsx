@@ -57,7 +57,7 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
   protected storedAs = `store/show_${this.storeId}`;
   private bar = createRef<FadingBar>();
   private share = createRef<ShopShareSheet>();
-  /** What the last answer left out stays. */
+  /** Kept from earlier answers, for a later one may leave them out. */
   private area_list: string[] = [];
   private licences: string[] = [];
 
@@ -199,7 +199,7 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
             index={Math.max(0, types.indexOf(type))}
             onChange={at => this.setState({type: types[at]!})}
             renderPage={this.renderTab}
-            // The comments bring the count at their tab.
+            // The comments load at once, because the tab shows their number.
             lazy={at => types[at] !== orderComment}
             turn={{}}
           />

@@ -20,7 +20,7 @@ export function shareShop(kind: ShopShareKind, {nk_shop_id, store_name, store_la
   const name = store_name || TEXT_NK;
   const id = linkValue(nk_shop_id ?? '');
   const words = '为您传递心意，鲜花速递到家，欢迎选购！';
-  // Only on one's own page; a link would lead customers nowhere.
+  // The member's own shop may have no micro-store yet, so there is no page to share.
   if (!Number(nk_shop_id)) toast(`您还未开通${TEXT_NK}`);
   else if (kind === ShopShareKind.TYPE_Poster)
     void PushToNKCustomer({goPath: `/pagesCommon/sharePoster?ways=self&shop_k=${id}`});
@@ -42,7 +42,7 @@ interface Props {
   callback: (kind: ShopShareKind) => void;
 }
 
-/** It stays open: one shares to several places. */
+/** The sheet stays open after a choice, for a link is often shared to several places. */
 export class ShopShareSheet extends Component<Props> {
   private sheet = createRef<SheetModal>();
 

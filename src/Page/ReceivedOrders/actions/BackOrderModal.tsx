@@ -63,7 +63,7 @@ export class BackOrderModal extends Acting<Props, State> {
       cover: true,
       says: '退单成功',
       fails: '退单失败',
-      // Whoever opened it reads the order.
+      // The screen that opened the modal reads the order again and shows it.
       silence: UNANSWERED.shown,
       refused: () => {
         this.setState({payPsw: ''});

@@ -39,7 +39,7 @@ export class ExpressSendModal extends Living<Props, State> {
   private field = createRef<TextInput>();
 
   componentDidMount() {
-    // An old list is better than a wait: the companies hardly change.
+    // The stored list of companies shows at once, for it hardly ever changes.
     void this.latest('stored', recall<CacheRecord>(COMPANIES)).then(stored => {
       const list = recordsIn((stored?.data as {data?: CompanyList} | undefined)?.data?.list);
       if (list.length) this.setState({companies: list});

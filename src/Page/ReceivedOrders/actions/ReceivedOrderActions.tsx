@@ -49,7 +49,7 @@ interface Props {
   screen: 'list' | 'detail';
   /** Reads the order again, in its list or on its page, or with '' all of them; false when that failed. */
   reload: (order_id: string) => unknown;
-  /** Something about one order that is known without asking: it was printed. */
+  /** Lays a known change over an order without reading it again: it was printed. */
   change?: (order_id: string, change: Partial<ReceivedOrder>) => void;
   /** The shop has given the order back; reads again when absent. */
   withdrawn?: () => void;
@@ -57,7 +57,7 @@ interface Props {
   modified?: () => void;
 }
 
-/** They change all orders of the same releaser. */
+/** Actions that change all orders of the same releaser. */
 const shared: OrderAction[] = ['拉黑', '取消拉黑'];
 const TALLYO = '前往Tallyo';
 const CAMERA = 'Zinquo需要访问您的相机及录音权限，开启后即可使用扫描功能。';
@@ -156,7 +156,7 @@ export class ReceivedOrderActions extends Acting<Props> {
       cover: true,
       says: '打印成功',
       fails: '打印失败',
-      // Some may have come out all the same.
+      // Some of the orders may have been printed all the same.
       refused: () => void this.props.reload(''),
       ...printedAnyway(orders),
     });
@@ -255,7 +255,7 @@ export class ReceivedOrderActions extends Acting<Props> {
     });
   };
 
-  /** Where the flowers are; undefined when something has to be done about that first. */
+  /** Where the flowers are; undefined when the shop has to do something first, such as allowing the location. */
   private async position(order: ReceivedOrder): Promise<DeliveryPositionCheck | undefined> {
     let check: DeliveryPositionCheck | undefined;
     let isForced = false;
@@ -296,7 +296,7 @@ export class ReceivedOrderActions extends Acting<Props> {
     const amount = first && (await this.dialog(AddFeeModal, {count: orders.length}));
     if (!amount) return;
     const {params, ...write} = tip(orders, amount);
-    // Of several the first tells: all are paid, or none.
+    // The tip is paid for all orders or for none, so the first one shows whether it was.
     const risen = compared(
       params,
       () => courierOf(first),

@@ -118,7 +118,7 @@ export default class WriteCodeResultPage extends FormPage<WriteCodeResultParams,
         {goods_name}
       </Text>
     );
-    // One coupon, one bouquet.
+    // A coupon is good for one of the goods only.
     const choose = () => this.setState({chosen: [goods_id]});
     return (
       <View key={goods_id} style={[s.flexRow, s.aCenter, s.gap_12, s.pv_12]}>

@@ -113,7 +113,7 @@ export default class MerchantSelfDeliveryPage extends FormPage<MerchantSelfDeliv
       ),
       done: ({msg}) => {
         this.finish({message: msg || '已开始配送', seconds: 2, tells: 'late'});
-        // Whoever set off himself is followed from now on.
+        // If the member delivers himself, the app begins to record his position.
         setTimeout(TranceManager.checkWaitDeliverySelf, 1000);
         this.atEnd(() => emit(EventName_CheckHcscCoupon, '1'));
       },

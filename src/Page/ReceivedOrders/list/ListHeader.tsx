@@ -24,10 +24,10 @@ export class ListHeader extends Living<{group: string}, State> {
   /** The part of the group that is on show. */
   private part = '';
 
-  /** The orders are there. */
+  /** Reads the text about the group once its orders have loaded. */
   _getDesc = async (): Promise<void> =>
     this.setState({desc: await this.latest('desc', statusDesc(this.props.group, this.part))});
-  /** The orders on show are being read with `params`; `title` is the name of the group or its part. */
+  /** Reads the totals for the same `params` as the list; `title` is the name of the group or its part. */
   _getData = async (params: Row, title: string): Promise<void> => {
     const {group} = this.props;
     const isDated = !!(params.delivery_type || params.day_type);

@@ -68,8 +68,7 @@ const groups: [title: string, group: ReceiveOrderGroup, count?: string][] = [
   ['已完成', ReceiveOrderGroup.Receive_Group_Complete],
 ];
 /**
- * What floats lies in a row at the lower left: there it covers only the order that the edge of the screen cuts off, never a
- * price or the button that brings an order on.
+ * Size of the floating buttons, which stand in a row at the lower left: there they cover no price and no main button.
  */
 const FLOAT = 56;
 
@@ -80,7 +79,7 @@ const BATCHES = [
 ] as const;
 const BY_PLATFORM = 4;
 const WAIT_COMPLETE = 5;
-/** What comes first until the member says so: whatever is due next, and among all or finished ones the newest. */
+/** The sorting of a tab until the member chooses one: by due time, and by the newest among all and finished orders. */
 const startingSort = (index: number) =>
   index && groups[index]![1] !== ReceiveOrderGroup.Receive_Group_Complete ? dateAscending : dateDescending;
 const tabOf = (index: unknown) => (groups[Number(index)] ? Number(index) : 0);
@@ -124,7 +123,7 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
   componentDidMount() {
     this.atEnd(() => this.call('willUnmount'));
     this.listen(EventName_OrderList_RefreshOrderCount, this.readCounts);
-    // Its own rows read themselves; a screen above may have changed any of them.
+    // After a change in this list its row is read again anyway; a screen above may have changed any order.
     this.listen(EventName_MemberChangedSomething, () => (this.isInFront() ? this.readCounts() : void this.refresh()));
     this.listen(EventName_ReceivePush, push => {
       const order_id = orderInPush(push);
@@ -158,7 +157,7 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
     const {ok, data} = await this.latest('waiting', ask('seller_new_get_no_accept_count'));
     if (ok) this.setState({waiting: data?.data ?? {}});
   }
-  /** Once in the page's life, when releasers wait for an answer; not above another dialog. */
+  /** Reminds once of change requests that wait for the shop's answer, unless another dialog is open. */
   private async remindOfChanges() {
     await this.latest('changes', store.dispatch(getReceiveEditOrderNum()));
     const count = Number(store.getState().zqData.receiveEditOrderNum.wait_edit_num) || 0;
@@ -202,7 +201,7 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
     this.setState(({states}) => ({states: {...states, [this.group]: state}}));
   };
 
-  /** Lists out of sight keep what they were asked for last. */
+  /** The query of a tab's list. A list that is not on show keeps its last one, so that it does not load. */
   private queryOf(index: number): Row {
     const {filter, states} = this.state;
     const group = groups[index]![1];

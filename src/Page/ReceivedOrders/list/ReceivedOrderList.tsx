@@ -79,7 +79,7 @@ export class ReceivedOrderList extends Living<Props> {
     if (!list || this.isOld) return true;
     if (order_id) {
       const isRead = await list.readRow(order_id);
-      // It may have moved to another part of the group, or have been the last one.
+      // The order may have left this part of the group, so the counts of the parts are read from the answer.
       if (isRead) this.answered(list.loader);
       return isRead;
     }

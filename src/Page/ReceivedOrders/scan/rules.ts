@@ -38,11 +38,11 @@ const has =
   (...parts: string[]) =>
   (text: string) =>
     parts.every(part => text.includes(part));
-/** Of a link; a foreign one may name any host in its query. */
+/** The host of a link. Only this counts: the query of a foreign link may name any host. */
 const hostOf = (text: string) => /^https?:\/\/([^/?#:]+)/i.exec(text.trim())?.[1]?.toLowerCase() ?? '';
 const hostIn = (address: string) => hostOf(address) || address;
 
-/** Only whoever has a printer finds settings for it. */
+/** Whether the shop has a printer: without one the server refuses to give its settings. */
 async function hasPrinter(): Promise<boolean | undefined> {
   const {ok, silent} = await ask('printer/get_setting_info', {member_id: memberId()});
   return silent ? undefined : ok;
@@ -55,7 +55,7 @@ async function bindPrinter(text: string, scanner: Scanner) {
     cover: true,
     says: '绑定成功',
     fails: '绑定失败',
-    // A printer from before tells nothing about this one.
+    // When another printer was bound before, this check would prove nothing.
     made: isOn(AppLoginInfo?.is_bind_printer) ? undefined : hasPrinter,
     done() {
       NativeApi.updateLocalData();

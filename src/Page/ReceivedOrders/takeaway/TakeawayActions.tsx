@@ -66,7 +66,7 @@ export class TakeawayActions extends Acting<Props> {
       done: () => this.props.done?.(0),
     });
 
-  /** The network's order is made at once; the shop completes and pays it in the form. */
+  /** Passes the order on: the server makes an order of the network from it, which the shop then completes and pays. */
   private transfer = (order: TakeawayOrder) => {
     let made: string | undefined;
     return this.send('takeaway/transfer_order', order, {

@@ -36,7 +36,7 @@ export const ReleaseOrderActionRow = memo(({order, group, hides, onAction}: Prop
 });
 
 const styles = StyleSheet.create({
-  // What finds no room goes up, away from the thumb.
+  // Buttons that do not fit into the row go into one above it.
   row: {flexDirection: 'row-reverse', flexWrap: 'wrap-reverse', gap: 8},
   button: {
     ...s.center,

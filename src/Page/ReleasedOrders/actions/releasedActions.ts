@@ -60,7 +60,7 @@ const table = {
 const SHORT_VIDEO = '22';
 
 export type ReleasedActionTitle = keyof typeof table;
-/** Possible at any time, but nothing that the order waits for. */
+/** Actions that are always possible and never the next step of an order: their buttons are not red. */
 const quiet: ReleasedActionTitle[] = [
   '修改贺卡',
   '修改订单',
@@ -86,7 +86,7 @@ const obstacles: Partial<Record<ReleasedActionTitle, (order: ReleasedOrder) => s
   修改申请: applies,
   提醒发货: ({yes_remind_send}) => (yes_remind_send ? '您已提醒过花店，请耐心等待' : undefined),
   撤销申诉: ({violation_end_time}) => (Number(violation_end_time) > 0 ? '平台已作出裁定，不能撤销' : undefined),
-  // Where nothing is said the platform decides.
+  // Without `able_complain` the button works, and the platform refuses if need be.
   平台介入: ({complain_tip}) =>
     Number(complain_tip?.able_complain ?? 1) === 1 ? undefined : '暂不能申请平台介入，请先等待花店处理您的售后申请',
 };

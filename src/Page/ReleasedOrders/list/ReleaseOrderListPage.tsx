@@ -27,7 +27,7 @@ interface Props {
 }
 type Query = ReturnType<typeof releasedRequest>;
 
-/** The released orders of one group. Out of sight it stands still; seen again, it renews itself. */
+/** The released orders of one group. It is only drawn and read again while it is on show. */
 export class ReleaseOrderListPage extends Living<Props> {
   private list = createRef<PagedList<ReleasedOrder>>();
   private group = releaseGroups[this.props.index]!;
@@ -43,7 +43,7 @@ export class ReleaseOrderListPage extends Living<Props> {
   componentDidUpdate({isShown}: Props) {
     const before = this.query;
     this.query = this.queryOf(this.props);
-    // Another choice loads anew by itself.
+    // With another filter the list loads by itself.
     if (!isShown && isEqual(before, this.query)) void this._refreshList();
   }
 
@@ -73,7 +73,7 @@ export class ReleaseOrderListPage extends Living<Props> {
   render() {
     const {group} = this.group;
     const {state, filter} = this.props;
-    // Kept for the next time, when nothing is chosen yet.
+    // Only the unfiltered list is kept on the phone: that is what the next start shows.
     const isWhole = !state && isEqual(filter, noFilter);
     if (group === ReleaseOrderGroup.Release_Group_Publish && state === undefined) return <LoadStateView isLoading />;
     return (

@@ -56,7 +56,7 @@ export default class ModifyOrderDetailPage extends RecordPage<
   private refusal = createRef<RefuseModifyModal>();
 
   protected load = () => ask('order_edit_detail', {edit_id: this.edit_id, type: this.isReceive ? '1' : '0'});
-  /** News of it are news of its order. */
+  /** Push messages about a change request name its order. */
   protected names = () => ({...this.params, order_id: this.record.value?.order_id});
   protected failed(msg: string) {
     toast(msg || '数据获取失败');
@@ -74,7 +74,7 @@ export default class ModifyOrderDetailPage extends RecordPage<
     this.tellOpener();
     return this.reload();
   };
-  /** The other side may have answered in the last moment; while nobody can tell, nothing more can be done. */
+  /** The time is up, but the other side may just have answered: reads the request again. If that fails, its buttons go. */
   private timeIsUp = async () => {
     this.tellOpener();
     this.setState({hasLapsed: !(await this.reload())});

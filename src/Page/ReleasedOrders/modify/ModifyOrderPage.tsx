@@ -48,10 +48,10 @@ export default class ModifyOrderPage extends RecordPage<ReleasedOrdersRoutes['Mo
   };
   protected failed(msg: string) {
     toast(msg || '获取数据失败');
-    // Later on there may be changes that are not sent yet.
+    // Once the order was loaded the screen stays: it may hold changes that were not sent yet.
     if (!this.record.loaded) this.close(1);
   }
-  /** Shops that have named a price did so for the order as it is. */
+  /** Warns before the change of an order for which shops have named a price: a change ends their offers. */
   protected async loaded({bid_store_num, order_state}: StoredOrder) {
     const count = Number(bid_store_num) || 0;
     if (this.isWarned || !count || String(order_state) !== OrderState.open) return;
@@ -84,7 +84,7 @@ export default class ModifyOrderPage extends RecordPage<ReleasedOrdersRoutes['Mo
     NativeApi.chooseOrderDate({type: 0, setTime: 0}, picked => {
       if (picked.status !== '1') return;
       const date = pickedDate(picked);
-      // In the words of the order itself.
+      // The slot is written as in the order itself.
       const slot = date.istimer === '0' && getTitileTime(date).title;
       this.edit({date: slot ? {...date, text: `${date.delivery_date} ${slot}`} : date});
     });
@@ -117,7 +117,7 @@ export default class ModifyOrderPage extends RecordPage<ReleasedOrdersRoutes['Mo
     const params = {order_id: this.order_id, ...changes};
     void this.write({
       path: 'order_edit_edit',
-      // A shop that has the order is asked once.
+      // A shop that has the order must agree, and must not be asked twice.
       ...(hasShop
         ? added(params, {
             list: () => askEdits(),

@@ -63,7 +63,7 @@ class OrderModifyListPage extends Page<ReleasedOrdersRoutes['OrderModifyListPage
     recountEdits(this.isReceive);
     return this.reload();
   };
-  /** A tab that was seen before renews itself. */
+  /** Changes the tab and reads its list again. */
   private goTo = (index: number) => this.setState({index}, this.reload);
   private search = () => this.setState(({word}) => ({keyword: word.trim()}));
   private type = (word: string) => this.setState(({keyword}) => ({word, keyword: word && keyword}));

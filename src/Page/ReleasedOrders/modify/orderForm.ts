@@ -32,7 +32,7 @@ export function formOf(order: StoredOrder): OrderForm {
   };
 }
 
-/** What makes goods differ for the shop that has to make them. */
+/** The fields of the goods that matter to the shop: only a difference in these is a change. */
 const essence = ({goods}: PlaceOrderGoods) =>
   goods.map(({goods_material = '', goods_image = [], quantity}) => [
     goods_material,
@@ -40,7 +40,7 @@ const essence = ({goods}: PlaceOrderGoods) =>
     String(quantity ?? ''),
   ]);
 
-/** An exact time goes along whole. */
+/** The due time as it is sent; an exact time goes as one text. */
 const due = (date: DateInfo) => ({
   ...sentDate(date),
   ...(date.istimer === '1' && {delivery_date: date.dateString, delivery_time: '0'}),

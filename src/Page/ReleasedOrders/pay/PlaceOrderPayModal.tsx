@@ -31,9 +31,9 @@ interface State {
 export class PlaceOrderPayModal extends Acting<Props, State> {
   state: State = {methods: []};
   private sheet = createRef<SheetModal>();
-  /** The sheet closes to go on, or by the back key: nobody is told that the member gave up. */
+  /** The sheet closes for the payment or by the back key: "已取消支付" is not reported. */
   private isQuiet = false;
-  /** One for each thing to pay: a payment that another app has goes on while the next order is paid for. */
+  /** One payment for each order and purpose: one that is open in a payment app goes on while the next order is paid for. */
   private payments = new Map<string, Payment>();
   private paymentFor(request: PayOrderRequest): Payment {
     const {orderId, payType, about} = request;
@@ -52,7 +52,7 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
     this.payments.set(key, payment);
     return payment;
   }
-  /** The server's own, of the payment from the balance that has just gone through. */
+  /** The server's message on the payment from the balance that has just gone through. */
   private words?: string;
   private end = ({orderId}: PayOrderRequest, paid: boolean, message?: string) =>
     this.props.callback(paid, message, orderId);
@@ -110,7 +110,7 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
       about,
       ...(byBalance ? compared(params, read, (now, before) => paidBy[payType](now, before, request)) : {params}),
       password: 'password',
-      // The owner says it.
+      // The screen that opened the modal shows the message.
       refused: ({msg}) => {
         this.end(request, false, msg || undefined);
         return true;
@@ -121,7 +121,7 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
       },
       order: data => new Promise(done => this.close(() => done(data as PayOrderRef))),
     });
-    // The member thought better of the password.
+    // The member has closed the password field.
     if (state === 'unsent' && byBalance) this.open();
     else if (state === 'silent' && byBalance) this.end(request, false, '');
   }

@@ -60,7 +60,7 @@ export const paidBy: Record<PayOrderType, Paid> = {
   [chooseStore]: ({order_state, store_id}, _, {store}) =>
     order_state === OrderState.taken && store_id === store?.store_id,
 };
-/** What a member hears at the end of a payment; '' when that nobody knows it has been said already. */
+/** The message at the end of a payment; '' when the member has read already that the result is unknown. */
 export const endWords = (isPaid: boolean, message?: string): string =>
   isPaid ? message || '支付成功' : (message ?? '支付失败');
 
