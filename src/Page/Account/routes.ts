@@ -20,7 +20,7 @@ export interface AccountRoutes {
   SubAccountSetPage: object;
   CancelRealNameAuthPage: object;
   CancellationAccountPage: object;
-  /** The end of the account was asked for; no link can say so. */
+  /** The closing was requested; a boolean, which no link can carry. */
   FinishCancellationAccountPage: {isSent?: true};
   NonCancellationAccountPage: object;
   RegisterInfoPage: object;

@@ -71,7 +71,7 @@ export default class CircleMessagePage extends Page {
       willUnmount: () => {
         if (isOn(is_read) || this.gone) return;
         void GetMessageCount();
-        // Whoever has seen the post has seen all that was done with it.
+        // Opening the post marks all notices about it as read.
         this.list.current?.update(each => (isSame(each.theme_id, theme_id) ? {...each, is_read: '1'} : each));
       },
     });

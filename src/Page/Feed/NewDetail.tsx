@@ -65,11 +65,11 @@ export default class NewDetail extends Page<FeedRoutes['NewDetail'], State> {
     const answer = await this.latest('post', isQuiet ? asked : behindHud(asked));
     if (answer.ok) {
       this.setState({data: answer.data ?? {}, isDelete: false, isUnanswered: false});
-      // What others did with it counts as read.
+      // Opening the post marks the notices about it as read, so the unread count changes.
       if (AppIsLogin) void GetMessageCount();
       return true;
     }
-    // Without a line nobody knows whether the post is gone.
+    // When no server answers, the post may still exist.
     if (answer.silent) {
       this.setState({isUnanswered: true});
       return false;
@@ -82,7 +82,7 @@ export default class NewDetail extends Page<FeedRoutes['NewDetail'], State> {
   private patch = (change: PostChange) => this.setState(({data}) => ({data: (data && change(data)) ?? data}));
   private announce = (kind: string, _: CirclePost, on: boolean) => {
     const type = {follow: on ? 'follow_add' : 'follow_cancel', favorites: 'favorites_add'}[kind] ?? 'praise_add';
-    // The change has to stand before it is told.
+    // Sent after the state has changed, for `data` is read from it.
     this.setState(null, () => emit(NewDelDynamic, {type, data: this.state.data}));
   };
 

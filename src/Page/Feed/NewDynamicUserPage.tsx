@@ -189,7 +189,7 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
 
   render() {
     const {info, index} = this.state;
-    // Nobody talks to himself: the row of buttons is not there.
+    // The member's own page has no row of buttons, so its header is lower.
     const height = s.NavBarHeight + (this.isSelf ? OWN_HEADER : HEADER);
     const titles = [
       `动态 ${figureIn(info, ({theme_count = 0}) => theme_count)}`,

@@ -29,7 +29,7 @@ export async function _aiVerify(
   callback: () => void,
 ): Promise<boolean> {
   if (known === 0) return true;
-  // The check may have passed since, or nothing has come yet.
+  // The member's record is asked for again: the check may have passed since.
   const {ok, data, msg} = await askFinance();
   if (!ok) {
     toast(msg || '获取失败');

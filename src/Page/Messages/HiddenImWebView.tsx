@@ -11,7 +11,7 @@ import {linkValue} from '../../util';
 
 const page = `${saas_unread_count}?v=${linkValue(codePushVersion)}`;
 
-/** Keeps the micro-store's chat running while a member is logged in: it tells of new messages. Nobody sees it. */
+/** Runs the micro-store's chat page out of sight while a member is logged in, because it reports new messages. */
 export class HiddenImWebView extends Living<object, {turn: number}> {
   state = {turn: 0};
 

@@ -44,7 +44,7 @@ export default class AppLaunchPage extends Page<object, {left: number}> {
   private async settle() {
     const stored = await recall<UserType>(NEW_ZQ_USER_TYPE);
     if (stored && stored in UserType && mayWorkAs(stored)) store.dispatch(changeUserType(stored));
-    // Without the servers the phone knows the last one.
+    // When no server answers, the stored configuration is used.
     const config: AppConfig = (await refreshAppConfig()) ?? (await getAppConfigCachePromise());
     if (config.zq_tab) store.dispatch(updateZqTab(config.zq_tab as ZqData['zqTab']));
     if (s.isIOS()) store.dispatch(updateIsReview(isOn(config.is_view)));

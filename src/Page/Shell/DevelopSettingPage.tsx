@@ -78,7 +78,7 @@ class DevelopSettingPage extends Page<object, State, FromStore> {
 
   _checkAppPermissionAuth = ensurePermission;
 
-  /** Another set of servers knows another login. */
+  /** Logs out and starts the app again: the login is not valid on another set of servers. */
   private startOver = () => {
     NativeApi.exitLogin();
     if (!s.isIOS()) return NativeApi.reTryApp();

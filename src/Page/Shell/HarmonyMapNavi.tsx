@@ -14,5 +14,5 @@ const HarmonyMapNavi = ({route}: ScreenProps<{url?: string}>) => (
 );
 export default HarmonyMapNavi;
 
-// The page's own bar goes beyond the upper edge of the screen.
+// Moves the web page up, so that its own title bar is out of sight.
 const styles = StyleSheet.create({page: {...s.fill, flex: undefined, top: -44}});

@@ -8,7 +8,7 @@ import {openMallPage} from '../../webProjects/mallRoutes';
 export default class MallWebRoute extends Page<RouteParams> {
   async componentDidMount() {
     await openMallPage(this.props.route?.name ?? '', this.params, true);
-    // Still here: the page opened elsewhere, or could not open.
+    // The web page did not take this screen's place: it opened elsewhere or could not be opened.
     this.close();
   }
 

@@ -82,7 +82,7 @@ export class MediaChoice {
     if (realPath !== item.url) this.copies.add(realPath);
     const size = await HostFiles.size(realPath);
     const video = {...item, realPath, blobData: {size}};
-    // Others may have been chosen while the file was looked at.
+    // Checks the limits again, for more items may have been chosen while the file was measured.
     const refused = size < 0 ? '' : this.refusesVideo(video) || this.refusesMore(item.type);
     if (size >= 0 && !refused && !this.ended) this.add(video);
     else this.forget(video);
@@ -110,7 +110,7 @@ export class MediaChoice {
     if (!this.items.length) this.selectedType = '';
   }
 
-  /** The album has read an item that the screen had handed over: from now on its own record counts. */
+  /** Replaces an item that the screen had handed over by the album's own record of it. */
   adopt = (item: PickedMedia): void => {
     const known = this.items[this.placeOf(item) - 1];
     if (known) this.items = numbered(this.items.map(each => (each === known ? {...item, ...filesOf(known)} : each)));

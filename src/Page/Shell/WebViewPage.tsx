@@ -140,7 +140,7 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
     StatusBar.setBarStyle('dark-content');
     const {callback, fileName} = this.params;
     if (typeof callback === 'function') callback();
-    // Members buy, sell, sign and join schools on the platform's pages, however these were opened.
+    // Members can change much on the platform's web pages, so the app's screens read their records again.
     if (fileName || isOwnPage(this.state.url)) emit(EventName_MemberChangedSomething);
     if (fileName === 'nkstore' && AppIsLogin) void store.dispatch(getNKStoreInfoHome(false));
   }
@@ -150,7 +150,7 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
     const {url} = this.state;
     if (url && this.allows(url)) this.passed = url;
     else if (url) this.setState({url: '', isLoading: false}, this.leaveWhenEmpty);
-    // Whoever opened it had no address: the member needs a way back.
+    // The opener gave no address: the failure view has a way back.
     else if (!this.isEmbedded) this.failed();
   };
   /** An address that only called the app leaves no page behind, once the member is back here. */
@@ -192,7 +192,7 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
     });
   }
   private takeBackKey() {
-    // Later than the screen around an embedded page, so that the page is asked first.
+    // Registered after the surrounding screen's handler, because the newest handler gets the back key first.
     this.after(0, () =>
       this.atEnd(
         watchBackKey(() => {

@@ -139,7 +139,7 @@ export class WebBridge {
     recharge: fields => this._appRecharge(fields),
     pay: fields => this._pay(fields),
 
-    /** The page hears of the login like of any other. */
+    /** Opens the login; the page is told of it like of every login. */
     login: () => NativeApi.getLoginfo(),
     toPage: fields => toPage(fields as JumpData),
     /** A page without a title bar above it draws its own. */

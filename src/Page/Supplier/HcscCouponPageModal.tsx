@@ -15,7 +15,7 @@ export default class HcscCouponPageModal extends Page<HcscCouponParams> {
   private use = () => this.finish({tells: 'after'});
 
   componentDidMount() {
-    // A link that brings no coupon.
+    // Opened by a link there is no coupon to show.
     if (!this.coupon) this.close();
   }
 

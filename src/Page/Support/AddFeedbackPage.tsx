@@ -84,7 +84,7 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
   /** Only on opening: later it would cost the member what is written already. */
   private async offerOpen() {
     const suggest_id = await this.loadUnread();
-    // More about an open matter is not a new one.
+    // A feedback that continues an open one is no new one, so nothing is asked.
     if (this.params.suggest_id || !(Number(suggest_id) > 0)) return;
     const goesOn = await this.confirm({
       text: '您有一条反馈正在处理中，可以直接和客服继续沟通。',
@@ -159,7 +159,7 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
         list: () => ask('suggest_list_new', {limit: 20, page: 1, status: 0}),
         rows: ({lists}) => lists,
         id: ({suggest_id}) => suggest_id,
-        // Its words stand there until customer service has answered.
+        // The list shows the text of a feedback until customer service has answered.
         is: ({suggest_type, reply_text, customer_reply_unread_count}) =>
           suggest_type === type?.type_name && (reply_text === text || Number(customer_reply_unread_count) > 0),
       }),
@@ -189,7 +189,7 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
       fails: '提交失败',
       done: () => {
         this.sent();
-        // There may be more to say, but this has been said.
+        // Empties the form, unless the member has typed something else meanwhile.
         this.setState(now => (now.text === text ? {...now, text: '', pictures: []} : null));
       },
     });

@@ -92,7 +92,7 @@ export default class MyFeedbackDetailPage extends RecordPage<SupportRoutes['MyFe
       cover: true,
       says: () => '撤销成功！',
       fails: '数据获取失败',
-      // It may be gone already.
+      // The feedback may have ended already, so it is read again.
       refused: () => void this.reload(),
       done: () => this.ends(0),
     });

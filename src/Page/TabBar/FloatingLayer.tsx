@@ -60,7 +60,7 @@ class FloatingLayer extends Living<Props> {
       void this.welcome();
     });
     this.listen(EventName_OPEN_NEW_USER_GUIDE, this.openGuide);
-    // Whoever has logged in on another screen is asked when back from it.
+    // After a login on another screen, the question comes on the way back.
     this.atEnd(navigationRef.addListener('state', () => void this.welcome()));
     this.place();
     void this.lookForGifts();
@@ -68,7 +68,7 @@ class FloatingLayer extends Living<Props> {
   }
   componentDidUpdate({userType, rights, index}: Props) {
     this.place();
-    // Whoever has logged in on another tab is asked at home.
+    // After a login on another tab, the question comes at the home.
     if (index !== this.props.index) void this.welcome();
     if (rights !== this.props.rights) this.refreshCount();
     if (userType !== this.props.userType) void this.lookForGifts();

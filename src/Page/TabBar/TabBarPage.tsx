@@ -117,7 +117,7 @@ class TabBarPage extends Page<object, State, Props> {
 
   private build = (tab: number, then?: () => void) =>
     this.setState(({built}) => (built.includes(tab) ? null : {built: [...built, tab]}), then);
-  /** All in one go would hold up the member's first taps. */
+  /** Builds the other tabs one by one: all at once would block the member's first taps. */
   private buildNext = () => {
     const next = [...zqTabIcon.keys()].find(tab => !this.state.built.includes(tab));
     if (next !== undefined) this.build(next, () => this.after(0.1, this.buildNext));
@@ -281,7 +281,7 @@ class TabContent extends Component<ContentProps, {isBroken: boolean}> {
     if (!Content) return null;
     if (this.state.isBroken)
       return <LoadStateView promptText="页面出了点问题" callback={() => this.setState({isBroken: false})} />;
-    // A part that React waits for would take all tabs out of sight, and end what they listen to.
+    // Without `Suspense` here React would hide all tabs while one of them loads, and end their listeners.
     return (
       <Suspense fallback={null}>
         <Content ref={hold} name={name} tabIndex={index} opened={opened} isHideBack="1" openTimeModal={openTimeModal} />

@@ -105,13 +105,16 @@ interface CentreState {
 }
 /** What the member's record is read for. */
 interface Visit {
-  /** The member has come to the page, or asked for it anew: what waits for him is told. */
+  /** The member has opened the page or pulled it down: it may show what waits for him. */
   tells?: boolean;
   /** Everything else on the page follows. */
   withBlocks?: boolean;
-  /** Something has changed: answers that were kept for a minute do not count. */
+  /** Something has changed, so stored answers are not used. */
   isOutdated?: boolean;
-  /** A step was just taken: this record tells whether it was the last, or which is next; an older one knows neither. */
+  /**
+   * The member has just done a step of the qualification: the fresh record tells which is next, or that it was the
+   * last.
+   */
   hasStepped?: boolean;
 }
 export type CentreProps = {openTimeModal?: () => void} & ReturnType<typeof fromStore>;
@@ -210,9 +213,9 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     this.unlocked.current?._show();
   }
 
-  /** One thing that the member should know or do, while nothing else asks for it. */
+  /** Shows at most one prompt, and none while another dialog is open. */
   private _showSomeModal = async (centre: Row, {tells}: Visit): Promise<void> => {
-    // An employee could do none of it.
+    // The prompts are about things that only the owner can do.
     if (isSubAccount) return;
     if (ZQTabBarIndex.current !== TAB || getRoutesLength() > 1 || (await isBusy()) || isDialogUp()) return;
     const due = async (name: string) => {
@@ -381,7 +384,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     return (
       <View style={[s.flex1, s.bgc_w]}>
         <PullScroll
-          // Each member begins at its top; a page that is not in sight could not be scrolled there.
+          // With another member the page is a new one, which begins at its top; a page out of sight could not be scrolled.
           key={user ? loginKey(user) : ''}
           ref={this.scroll}
           refreshing={isDropRefresh}
@@ -481,6 +484,6 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
 const styles = StyleSheet.create({
   page: {paddingHorizontal: 15, paddingTop: s.StatusBarHeight + 16},
   ground: {position: 'absolute', left: 0, top: 0, width: s.SCREEN_WIDTH, height: 260},
-  // In its place among the cards: floating, it would lie on the figures.
+  // The offline notice stands among the cards; floating it would cover the figures.
   offline: {position: 'relative', left: 0, top: 0, width: '100%', marginTop: 10},
 });

@@ -88,7 +88,7 @@ export default class ZurIvTopicCollectionsPage extends Page<object, State> {
             keyOf={lessonKey}
             renderRow={this.draw}
             stored={isPlain ? Hy_Special_Lesson_List : undefined}
-            // Reviewers of the app stores look for themselves.
+            // While an app store reviews the app, the list loads only when its reviewer asks for it.
             waits={HyIsSH}
             empty={<EmptyDataView hideBtn />}
           />

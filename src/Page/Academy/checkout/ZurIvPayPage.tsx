@@ -61,7 +61,7 @@ const ARRIVES_AFTER = 2;
 
 interface State {
   goods: Goods;
-  /** '' until the order is made: before that nobody knows what is to be paid. */
+  /** The id of the order; '' until it is made, and with it the final amount. */
   order_id: string;
   amount: string;
   /** Why there is no order; undefined while it is being made. */
@@ -78,15 +78,15 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
   state: State = {goods: {}, order_id: '', amount: '', way: first, isFolded: true, hasPassword: false};
   private isReview = HyIsSH && s.isIOS();
 
-  /** Why the payment is not known as paid. */
+  /** The server's message on a payment that has not gone through. */
   private unpaid = '';
   private payment = new Payment(this, {
     paid: () => this.finish({message: '支付成功'}),
     unpaid: () => {
-      // Else the payment app was never opened, and the member knows.
+      // Without a message the payment app was never opened, which the member has seen.
       if (this.unpaid) toast(this.unpaid);
       this.refused();
-      // What came too late is on the balance now.
+      // Money that came too late was added to the balance, so the balance is read again.
       if (this.state.balance !== undefined) void this.readBalance();
     },
     isPaid: (order_id, isQuiet) =>
@@ -162,7 +162,7 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
     if (await this.confirm({title: '温馨提示', text, ok: '去设置', cancel: '暂不'}))
       NativeApi.resetPayPassword(() => void this.readBalance());
   };
-  /** It may be sold out, closed or bought meanwhile: whoever sent the member here looks again. */
+  /** The goods may be sold out or bought meanwhile, so the opener reads them again. */
   private refused = () => void this.call('callback');
 
   private payFromBalance = (way: Way) => {
@@ -207,7 +207,7 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
     });
   };
 
-  /** The order's word is the last; until then the good's own price stands. */
+  /** The amount of the order, or the price of the goods until the order is made. */
   private get due() {
     return this.state.amount || this.state.goods.amount;
   }

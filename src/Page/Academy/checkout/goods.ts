@@ -12,13 +12,13 @@ export interface HyPayParams {
   goods_type?: Code;
   vip_type?: string;
   recruit_id?: Code;
-  /** It is paid: whoever sent the member here shows it. */
+  /** Runs after the payment, so that the opener shows it. */
   callback?: () => void;
 }
 export interface Goods {
   img?: string;
   name?: string;
-  /** What it costs before the order says so. */
+  /** The price that shows until the order is made. */
   amount?: string;
 }
 interface Told {

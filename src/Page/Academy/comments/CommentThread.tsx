@@ -51,7 +51,7 @@ export class CommentThread extends Acting<Props> {
     return allWords(this.list.current?.loader.rows ?? []);
   }
 
-  /** Everything anew, where the reader is. */
+  /** Reads all comments again and keeps the scroll position. */
   reload = async (): Promise<boolean> => !!(await this.list.current?.readAgain());
 
   /** Opens the box: for an answer, or for words about the whole. */
@@ -78,21 +78,21 @@ export class CommentThread extends Acting<Props> {
       fails: '评论失败',
       reload: async () => {
         const isRead = await this.reload();
-        // Own words are there to be seen, not folded away behind the first answers.
+        // Unfolds the answers, so that the member's new one is seen.
         if (answered)
           this.list.current?.update(row => (idOf(row) === idOf(answered) ? {...row, isShowAll: true} : row));
         return isRead;
       },
       made: async () => {
         if (!(await this.reload())) return undefined;
-        // The page may have gone on to another lesson, whose comments tell nothing of this.
+        // When the page shows another lesson by now, its comments prove nothing.
         return this.props.id === id ? hasSaid(content, this.words, before) : 'unclear';
       },
       done: ({data}) => {
         arrived?.();
         this.props.onPosted?.(Number(data?.punch_day) || 0);
         if (answered) return;
-        // A post is all pictures and few words: both fit the screen.
+        // A post is short, so its comments can be seen from the top of the page.
         if (about === CommentAbout.POST) this.list.current?.toTop();
         else this.list.current?.toFirst();
       },

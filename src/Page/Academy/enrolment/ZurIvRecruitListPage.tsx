@@ -81,7 +81,7 @@ export default class ZurIvRecruitListPage extends Page<object, State> {
           contentStyle={{paddingBottom: 24}}
         />
         <EdgeDragButton
-          // Whoever looks for a class reads how many places are left, and taps the rows.
+          // Folded, so that the button does not cover the number of free places in the rows.
           folded
           label="发布招生"
           onPress={this.publish}

@@ -65,7 +65,7 @@ export function runMoreAction(
         question: '删除后不可恢复，确认删除该招生？',
         says: '删除成功',
         done: gone,
-        // Whoever has registered keeps the class where it is; that has to be read. Or it is gone already.
+        // The class has registrations, which the member has to read, or was deleted already.
         refused: ({msg}) => {
           void tell(msg || '删除失败');
           void reload();

@@ -84,7 +84,7 @@ export default class ZurIvHelpPage extends RecordPage<object, HelpClass[], State
       keyOf={({article_id}: HelpArticle) => article_id}
       renderRow={drawRow}
       noMoreTitle="没有更多数据了"
-      // A pull brings all of them back.
+      // Pulling the list down also ends the search.
       onPull={() => this.search('')}
     />
   );

@@ -64,13 +64,13 @@ export default class ZurIvHomePage extends Page<object, State> {
     void this.read();
     this.atEnd(forgetLessonCategories);
     this.listen(EventName_LoginStatusListener, () => void this.read());
-    // What was bought, liked or learned on another screen counts here too.
+    // Other screens may have bought, liked or studied something that shows here.
     this.keepFresh(this.readAgain);
     this.listen(EventName_AcademyStudy, this.readAgain);
     this.listen(EventName_AcademyTabShown, page => page === 'ZurIvHomePage' && this.readAgain());
   }
 
-  /** Each block comes by itself; one that fails stays as it was. */
+  /** Loads all blocks side by side; one that fails keeps its old content. */
   private read = () => Promise.all([this.readIndex(), this.readRecommended(), this.readFamous()]);
   private readAgain = () => {
     void this.read();

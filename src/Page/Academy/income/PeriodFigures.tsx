@@ -30,7 +30,7 @@ export class PeriodFigures extends Living<Props, {sum?: IncomeSum}> {
 
   componentDidMount() {
     this.listen(EventName_LoginStatusListener, this.begin);
-    // The other role has an income of its own.
+    // Each role, florist and organisation, has an income of its own.
     this.listen(EventName_ChangeHyIdentityListener, this.begin);
     void this._getData();
   }

@@ -53,7 +53,7 @@ export class CourseOperations extends Acting<Props> {
     isOwner(course) || isOwnCourse(course) ? this.open(course, org, ShareModalType.showAll) : this.share(course);
   private open(course: HyLessonItem, org: HyLessonDetail['org'], type: ShareModalType) {
     Object.assign(this, {course, org});
-    // Whoever followed the link to what is not public would find nothing.
+    // A course that is not public cannot be shared: its link would lead nowhere.
     const isShared = isOn(course.is_sale) || type !== ShareModalType.showAll;
     this.sheet.current?._show(course, isShared ? type : ShareModalType.OnlyShowEdit, {org});
   }
@@ -121,7 +121,7 @@ export class CourseOperations extends Acting<Props> {
         ok: '确认',
       },
       says: () => '删除成功',
-      // It may be gone already.
+      // The course may be deleted already, so it is read again.
       refused: () => void this.changed(),
       done: () => {
         this.props.onChange();
@@ -131,7 +131,7 @@ export class CourseOperations extends Acting<Props> {
   }
   private pass() {
     const goesBack = isOwner(this.course);
-    // What is not public can be seen by its florist alone from then on.
+    // A course that is not on the shelf can be seen only by its florist after this, so the page closes.
     const isLeft = goesBack && !isOn(this.course.is_sale);
     void this.write({
       path: 'hy_org_recruit_lession_mv',

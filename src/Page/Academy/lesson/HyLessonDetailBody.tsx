@@ -53,7 +53,7 @@ export class HyLessonDetailBody extends Component<Props, {isFloating: boolean}> 
   /** Where the teacher stands in the page. */
   private teacherAt = 0;
 
-  /** Nobody looks for other lessons on one's own, until it is passed on. */
+  /** Related lessons; none below the member's own lesson. */
   private load = async (_: number, __: number, {isMySelf, ...like}: Query) =>
     isMySelf ? known<RelatedLesson[]>([]) : ask('hy_special_interest_lession_list', like);
   private scrolled = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {

@@ -123,7 +123,7 @@ export default class ZurIvCollectLessonDetailPage extends RecordPage<
     );
   }
 
-  /** Only who is known not to have it is offered the whole set. */
+  /** Offers the collection only to members who are known not to have it. */
   protected foot({collection = {}, teacher}: CollectionDetail) {
     const offer = collectionOffer(collection);
     const isMySelf = isOwnCourse(recordIn(teacher)) || isOwnCourse(collection);

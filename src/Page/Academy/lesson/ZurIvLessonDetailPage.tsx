@@ -78,7 +78,7 @@ export default class ZurIvLessonDetailPage extends RecordPage<
 
   componentDidMount() {
     StatusBar.setBarStyle('light-content');
-    // The member counts among those who learn it.
+    // The number of learners has changed.
     this.listen(EventName_AcademyStudy, this.reload);
     this.atEnd(() => {
       StatusBar.setBarStyle('dark-content');
@@ -86,7 +86,7 @@ export default class ZurIvLessonDetailPage extends RecordPage<
     });
   }
 
-  /** The stored lesson stays, without a word. */
+  /** A failure is not told, for the stored lesson stays. */
   protected failed() {}
   protected load = async () => {
     const answer = await ask('hy_special_collection_lession_detail', {
@@ -94,7 +94,7 @@ export default class ZurIvLessonDetailPage extends RecordPage<
       collection_id: this.collectionId,
       ...reviewToken(),
     });
-    // An empty answer takes away nothing that is known.
+    // After an empty answer the known record stays.
     return answer.ok ? {...answer, data: answer.data ?? this.record.value ?? {}} : answer;
   };
   componentDidUpdate() {
@@ -198,7 +198,7 @@ export default class ZurIvLessonDetailPage extends RecordPage<
   private corner(detail: HyLessonDetail, isSolid: boolean) {
     const color = isSolid ? s.color3 : s.colorW;
     const course = this.courseIn(detail);
-    // The florist who made it runs it no longer once it belongs to the organisation, and need not report it either.
+    // Authors cannot report their own lesson, not even when it belongs to an organisation now.
     if (!isOwnCourse(recordIn(detail.teacher)) && !isOwnCourse(course))
       return (
         <Touch onPress={this.reportLesson} style={[styles.report, !isSolid && {backgroundColor: '#0000004D'}]}>

@@ -43,7 +43,7 @@ export async function markCourse(
     `${mark}_${id}`,
     async () => {
       const answer = await sends[mark](course, isCollection, on);
-      // Part of it: a tap on what still shows the old mark would turn it back.
+      // Reads the course before the next tap is allowed: a tap on the old mark would undo the change.
       if (answer.ok) await read();
       return answer;
     },
@@ -54,6 +54,6 @@ export async function markCourse(
   );
   if (!answer?.ok) return;
   toast(on ? `${word}成功` : `已取消${word}`);
-  // The member's own page counts what it keeps.
+  // The user centre shows how many courses the member has kept.
   if (mark === 'is_collect') void store.dispatch(getHyUserInfo());
 }

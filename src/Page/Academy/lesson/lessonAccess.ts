@@ -47,7 +47,7 @@ export const isOwnCourse = ({member_id}: {member_id?: number | string}) =>
  * and collection. Within a collection that is sold as a whole that one counts; else the lesson by itself, wherever it stands.
  */
 export function lessonAccess({lession, collection, teacher}: HyLessonDetail): Access {
-  // A florist's lesson that now belongs to the organisation has that for its teacher.
+  // Three records are compared, because a lesson that belongs to an organisation names that as its teacher.
   if (!lession || [teacher, collection, lession].some(one => isOwnCourse(recordIn(one)))) return {isTrial: false};
   const type = Number(lession.lession_type);
   const isBought = isOn(lession.is_buy);

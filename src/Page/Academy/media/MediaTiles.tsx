@@ -92,7 +92,7 @@ export class MediaTiles extends Living<Props, {width: number; isUnfolded: boolea
       isMergeSelect: only !== ToolType.Photos,
       limitVideoSize: LARGEST_FILM,
       limitCount: max,
-      // A sheet is out of sight meanwhile, and these tiles with it; whoever keeps the pictures is still there.
+      // Changes the pictures through the owner: in a sheet these tiles are removed while the viewer is open.
       callback: (_, chosen) => this.props.onChange?.(chosen),
     });
   };

@@ -111,7 +111,7 @@ export class HyMessageList extends Acting<Props, {text: string}> {
       fails: '回复失败',
       silence: '网络不稳定，没有收到结果，请到评论中查看',
       done: () => {
-        // Told late, it may find the member at another answer.
+        // When the result comes late, the member may be writing another answer, which stays.
         if (this.target !== target) return;
         this.box.current?._hide();
         this.setState({text: ''});

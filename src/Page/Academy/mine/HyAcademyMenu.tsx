@@ -47,7 +47,7 @@ export class HyAcademyMenu extends Acting<Props, {isOpenMonthPay: boolean; isOld
   };
 
   _show = async (): Promise<void> => {
-    // It may have ended beside the agreement, or belong to somebody who has just logged in.
+    // The automatic renewal may have been ended elsewhere, or another member has logged in.
     void this.readRenewal();
     const type = await this.latest('type', recall<UserType>(NEW_ZQ_USER_TYPE));
     this.setState({isOlder: type === 'OLDER'});

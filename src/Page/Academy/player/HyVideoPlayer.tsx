@@ -37,7 +37,7 @@ interface Props {
 interface State {
   height: number;
   isPlaying: boolean;
-  /** The beginning is over. */
+  /** The free beginning of the lesson has been played to its end. */
   isTrialOver: boolean;
   /** Where the member was last time; shown for a moment. */
   last?: {time: number; isOld: boolean};
@@ -70,7 +70,7 @@ export class HyVideoPlayer extends Living<Props, State> {
 
   componentDidUpdate({url}: Props) {
     if (url === this.props.url || !url) return;
-    // Bought: what was over goes on; its end has set the player back.
+    // The lesson was bought: it goes on where the free beginning ended, for the player has gone back to the start.
     if (this.state.isTrialOver) this.player.current?.seek(this.seen);
     this.setState({isTrialOver: false});
     if (this.isStarted) this.player.current?.playVideo();
@@ -95,7 +95,7 @@ export class HyVideoPlayer extends Living<Props, State> {
     void this.study?.recalled();
     this.after(HINT_SECONDS, () => this.setState({last: undefined}));
   }
-  /** The other way than it went by itself. */
+  /** Jumps to the other place: from the beginning to where the member was last time, or back. */
   private change = () => {
     const {last} = this.state;
     this.player.current?.seek(last?.isOld ? last.time : 0);
@@ -105,7 +105,7 @@ export class HyVideoPlayer extends Living<Props, State> {
 
   private played = (isPlaying: boolean) => {
     if (isPlaying) this.isStarted = true;
-    // Whoever leaves a film that stands still, for its price for example, has not begun to study it.
+    // Studying begins only when the video really plays.
     if ((isPlaying || this.state.isPlaying) && !this.player.current?.getSeek()) this.study?.start();
     this.setState(({isTrialOver}) => ({isPlaying, isTrialOver: isTrialOver && !isPlaying}));
     this.props.play?.(isPlaying);
@@ -120,7 +120,7 @@ export class HyVideoPlayer extends Living<Props, State> {
   private ended = () => {
     const isTrialOver = !!this.props.trial;
     this.setState({isPlaying: false, isTrialOver});
-    // Nobody has studied a lesson by its beginning.
+    // The end of the free beginning does not count as the end of the lesson.
     if (!isTrialOver) this.study?.end();
   };
 

@@ -16,7 +16,7 @@ interface StudiedFilm {
 }
 
 const WINDOW = 5;
-/** Whoever saw less of it begins anew. */
+/** Seconds that must have been watched for the video to go on there the next time. */
 const WORTH_GOING_ON = 6;
 const OLD_DAYS = 3;
 
@@ -46,7 +46,7 @@ export class StudyProgress {
     });
     if (!ok || !(time_period === 1 || status)) return;
     emit(EventName_AcademyStudy);
-    // The member's own page counts what it has studied.
+    // The user centre shows how much the member has studied.
     void store.dispatch(getHyUserInfo());
   }
 

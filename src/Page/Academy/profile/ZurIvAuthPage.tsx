@@ -32,7 +32,7 @@ interface Application {
   works: MediaItem[];
   certificates: MediaItem[];
   remark: string;
-  /** 0 while nobody has said. */
+  /** 0 until it was chosen. */
   sex: number;
   skills: Skill[];
 }
@@ -75,7 +75,7 @@ export default class ZurIvAuthPage extends RecordPage<
     return answer.ok ? {...answer, data: applicationOf(answer.data ?? {})} : answer;
   };
 
-  /** It may tell of the review. */
+  /** A push message may tell the result of the review. */
   protected pushed() {
     void this.reload();
   }
@@ -109,7 +109,7 @@ export default class ZurIvAuthPage extends RecordPage<
       },
       cover: '提交中...',
       fails: '提交失败',
-      // The reviewers may have been faster than the second look.
+      // The application may have been reviewed already when the record is read after a lost answer.
       made: shows('hy_get_teacher_info', {}, answer => !this.isOpen(applicationOf(answer))),
       done: ({msg}) => this.finish({message: msg || '提交成功，请等待审核'}),
     });

@@ -35,7 +35,7 @@ export default class ZurIvIdentifyChangePage extends Page {
       cover: '切换中',
       fails: '切换失败',
       refused: ({data: answer, msg: reason}) => {
-        // A failure without a decision is told as such.
+        // Without a decision of the server the usual message of a failure shows.
         if (!answer) return false;
         void this.tell(reason);
         return true;

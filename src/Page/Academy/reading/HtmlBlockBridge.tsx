@@ -30,7 +30,7 @@ export class HtmlBlockBridge extends Living<BridgeProps> {
           ref={this.view}
           source={{html: quietPage(html)}}
           originWhitelist={['*']}
-          // It has nowhere else to go.
+          // The page may not load any other address.
           onShouldStartLoadWithRequest={({url}) => /^(about|data):/.test(url)}
           onLoad={this.cut}
           onMessage={({nativeEvent}) => onMessage(nativeEvent.data)}

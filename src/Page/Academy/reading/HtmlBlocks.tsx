@@ -15,9 +15,9 @@ interface Props {
   /** Pictures follow one another without space. */
   isDense?: boolean;
 }
-/** So long after its page the article has come, in seconds, or there is none. */
+/** Seconds after the page has loaded in which its parts must have come; otherwise there are none. */
 const AT_LAST = 1;
-/** So long the text waits for its pictures, in seconds. */
+/** Seconds for which the text waits for its pictures. */
 const PATIENCE = 5;
 /** Of a picture that the page could not measure. */
 const USUAL = 3 / 4;

@@ -71,7 +71,7 @@ export default class ZurIvTeacherPage extends RecordPage<TeacherRoutes['ZurIvTea
     void this.write({
       path: 'hy_user_userEdit',
       params: async () => {
-        // The name goes along, and may have been changed on another phone.
+        // The request needs the name too, so the newest one is read first.
         const {ok, data} = await ask('hy_user_centerV202011', {});
         if (!ok) toast('保存失败');
         return ok ? {teacher_img: picture.dir_path, member_name: data.member?.member_name} : undefined;

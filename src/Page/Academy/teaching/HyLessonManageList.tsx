@@ -49,7 +49,7 @@ export class HyLessonManageList extends Acting<Props, {keyword: string; filter: 
   });
 
   _getData = () => this.list.current?.reload();
-  /** Something has changed elsewhere. Whoever is ticking lessons keeps the ticks. */
+  /** Reads the list after a change elsewhere, but not while lessons are ticked. */
   _refresh = () => this.selection.count || this.list.current?.reloadQuietly();
 
   private query() {
@@ -58,7 +58,7 @@ export class HyLessonManageList extends Acting<Props, {keyword: string; filter: 
     return {type: this.props.type, keyword, cate_id, charge_model, lession_type, is_sale, filter_tab};
   }
   private load = (page: number, size: number) => {
-    // A list that begins anew has no ticks.
+    // Loading the list from its beginning takes all ticks away.
     if (page === 1 && this.selection.isChoosing) this.selection.start();
     return ask('hy_org_recruit_org_lession_collection', {page, size, ...this.query()});
   };

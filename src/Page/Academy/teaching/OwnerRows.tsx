@@ -6,7 +6,7 @@ import {PushToPage} from '../../../navigation';
 
 /** Whose a lesson or a collection is to be. */
 export interface Owner {
-  /** 0 a florist's, 1 the organisation's, -1 while nobody has said. */
+  /** 0 a florist's, 1 the organisation's, -1 not chosen yet. */
   ownership: number;
   teacher?: {teacher_id?: string | number; teacher_name?: string};
 }
@@ -36,7 +36,7 @@ export const isListed = ({ownership, teacher}: Owner) => ownership !== 0 || !tea
 interface Props {
   owner: Owner;
   onChange: (owner: Owner) => void;
-  /** While nobody has said whose it is to be. */
+  /** Shows until an owner was chosen. */
   placeholder?: string;
   /** Nothing can be changed now; a tap hears why. */
   locked?: string;

@@ -31,7 +31,7 @@ const feeTypes = [
 
 interface Collection {
   notice: string;
-  /** It was under review or refused: it is made anew. */
+  /** The collection was under review or refused, so it is sent in again. */
   isAgain: boolean;
   owner: Owner;
   /** '' and 0: not chosen. */

@@ -32,9 +32,9 @@ export default class ZurIvLessonManagerPage extends Page<TeacherRoutes['ZurIvLes
 
   componentDidMount() {
     this.listen(EventName_LoginStatusListener, () => this.forceUpdate());
-    // Other lessons belong to the other role.
+    // Each role, florist and organisation, has lessons of its own.
     this.listen(EventName_ChangeHyIdentityListener, this.reload);
-    // A lesson was reviewed. As a main tab it is told when its turn comes.
+    // A lesson may have been reviewed. A main tab needs no listener for this: it is refreshed when it comes to the front.
     if (this.props.route) this.listen(EventName_ReceivePush, this.freshen);
   }
 

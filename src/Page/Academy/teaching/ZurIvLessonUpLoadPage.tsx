@@ -186,7 +186,7 @@ export default class ZurIvLessonUpLoadPage extends RecordPage<TeacherRoutes['Zur
           lession_price: price,
           lession_desc: intro,
           lession_img: cover?.dir_path,
-          // The film that the lesson has already stays where it is.
+          // Without a new video these fields are left out, and the lesson keeps its own.
           ...(fresh.length > 0 && {video_url: sent.names.join(','), duration: sent.duration}),
           ...sentOwner(owner, isAsked),
         }
@@ -206,7 +206,7 @@ export default class ZurIvLessonUpLoadPage extends RecordPage<TeacherRoutes['Zur
         cover: '上传中',
         busy: LOCKED,
         fails: '上传失败',
-        // Whoever has begun without being certified has nothing else to do now.
+        // The server refuses members who are not certified, so they are led to the certification.
         refused: this.leadToCertification,
         done: ({msg}) => this.finish({message: msg || '提交审核成功'}),
       });

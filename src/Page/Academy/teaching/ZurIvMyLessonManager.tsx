@@ -38,7 +38,7 @@ export default class ZurIvMyLessonManager extends Page<TeacherRoutes['ZurIvMyLes
     this.listen(EventName_LoginStatusListener, () => this.forceUpdate(this.turnButton));
     this.listen(HY_GETUSERINFO_SUCCESS, this.freshen);
     this.listen(EventName_ChangeHyIdentityListener, this.freshen);
-    // A lesson was reviewed. As a main tab it is told when its turn comes.
+    // A lesson may have been reviewed. A main tab needs no listener for this: it is refreshed when it comes to the front.
     if (this.props.route) this.listen(EventName_ReceivePush, this.freshen);
     this.turnButton();
   }

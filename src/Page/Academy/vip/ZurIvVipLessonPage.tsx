@@ -37,7 +37,7 @@ export default class ZurIvVipLessonPage extends Page {
 
   componentDidMount() {
     readMember();
-    // The card may have been bought above this screen.
+    // The member may have bought the VIP card on a screen above this one.
     for (const event of [EventName_LoginStatusListener, EventName_MemberChangedSomething])
       this.listen(event, readMember);
   }

@@ -33,7 +33,7 @@ export default class ThirdAccountPage extends RecordPage<object, Bindings> {
   protected load = () => ask('user_get_bind_list');
 
   componentDidMount() {
-    // The host's own screens do the binding.
+    // Accounts are bound on screens of the host: on the way back the list is read again.
     this.listen(s.isIOS() ? EventName_OnResumeListener : EventName_OnActivityResult, this.reload);
   }
 
@@ -48,7 +48,7 @@ export default class ThirdAccountPage extends RecordPage<object, Bindings> {
     {
       type: AccountBindItemType.Device,
       title: '指纹/面容支付',
-      // An iPhone without a home button knows its owner by the face.
+      // An iPhone without a home button has Face ID, others have Touch ID.
       open: () => PushToPage('PayBiometricSwitchPage', {isFaceId: s.isIOS() && s.BottomInset > 0}),
       isOwners: true,
     },

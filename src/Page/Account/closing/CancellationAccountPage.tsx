@@ -56,7 +56,7 @@ export default class CancellationAccountPage extends Page {
     else if (wish === 'moves') await this.dialog(CustomerServiceQrModal, {});
   };
   private gotoSignOut = async () => {
-    // Much may have been settled since the page opened.
+    // Checks again, for the member may have settled things since the page opened.
     await this.check();
     if (this.gone) return;
     if (!checks.every(check => isOn(this.checkMemberData[check]))) return PushToPage('NonCancellationAccountPage');

@@ -19,7 +19,7 @@ export default class FinishCancellationAccountPage extends Page<AccountRoutes['F
     if (this.params.isSent !== true) return this.close();
     this.after(STAYS, () => {
       this.signOut();
-      // Nobody reads that fast: it stays above what comes next.
+      // A dialog of the app instead of a toast: it stays open after the logout, so that the member can read it.
       void askMember({title: '注销完成', text: TAKE_BACK, ok: '知道了', cancel: null});
     });
   }

@@ -50,7 +50,7 @@ export default class VerifyCancellationAccountPage extends FormPage<
       fails: '修改失败',
       done: () => PushToPage('FinishCancellationAccountPage', {isSent: true}),
     });
-    // No record tells it, and an account must not end unnoticed.
+    // No record shows whether the closing was accepted, so the member is told that it may have been.
     if (outcome === 'silent') void this.tell('网络中断，注销申请可能已经提交。如需放弃注销，请重新登录账号。');
   }
 }

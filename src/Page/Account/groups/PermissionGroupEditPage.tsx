@@ -68,7 +68,7 @@ export default class PermissionGroupEditPage extends RecordPage<
     const {supplier_id} = recordIn(recordIn(store.getState().zqData.supplierInfo).supplier_info);
     const answer = await ask('sub_account_role_info', {group_id: this.group_id, supplier_id});
     if (answer.ok) this.ticks(answer.data).prepare();
-    // Ticks on the stored group go: somebody else may have taken a right away since.
+    // Ticks that were set on the stored record are dropped: somebody else may have removed a right since.
     if (answer.ok && !this.record.loaded) {
       this.hasTicked = false;
       this.setState({preset: ''});

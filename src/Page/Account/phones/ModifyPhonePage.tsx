@@ -95,7 +95,7 @@ export default class ModifyPhonePage extends FormPage<AccountRoutes['ModifyPhone
       path: 'user/edit_mobile',
       params: {mobile, mobile_captcha: captcha, code_auth, ...(face ? {face} : {old_captcha})},
       fails: '修改失败',
-      // A face that proves nothing gives way to the code again.
+      // When the face check was refused, the member has to use the SMS code.
       refused: ({msg}) => {
         if (/人脸|实名/.test(msg)) this.setState({face: ''});
       },

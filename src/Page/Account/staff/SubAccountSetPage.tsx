@@ -27,7 +27,7 @@ export default class SubAccountSetPage extends Page<object, {index: number}> {
   private groups = createRef<PermissionGroupList>();
 
   componentDidMount() {
-    // Regions are renamed on screens of their own; employees show them.
+    // The list shows names of regions, which other screens change.
     this.listen(EventName_MemberChangedSomething, () => this.isInFront() || this.refreshAccountList());
   }
 

@@ -42,7 +42,8 @@ export const accountActions = {
     const status = isOn(account.status) ? '0' : '1';
     return {
       ...saving(account),
-      // All of it is sent: what somebody else has changed since must not come back, rights least of all.
+      // The whole record is sent, so the newest one is read first: otherwise changes of others, above all of rights,
+      // would be undone.
       params: async () => {
         const {ok, data, msg} = await ask('sub_account_user_info', {account_id});
         if (ok) return sentOf({...data, status});

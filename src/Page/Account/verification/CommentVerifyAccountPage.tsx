@@ -15,7 +15,7 @@ export default class CommentVerifyAccountPage extends FormPage<AccountRoutes['Co
   state: State = {captcha: '', code_auth: ''};
   protected title = this.params.title || '验证账号';
   protected button = '下一步';
-  /** Another number would prove nothing, whatever a link says. */
+  /** The number of the login comes first: a code to a number from a link would prove nothing. */
   private tel = AppLoginInfo?.member_mobile || String(this.params.tel ?? '');
 
   protected fields() {

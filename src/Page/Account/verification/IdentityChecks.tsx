@@ -27,7 +27,7 @@ export class IdentityChecks extends Acting<Props> {
     if (kind) {
       const account = `系统检测到您的${kind}（${blank_data?.bank_no ?? ''}）与实名认证（${realname}）有绑定关系`;
       const text = `${account}，更换实名认证需要先解绑该${kind === '支付宝' ? '支付宝账号' : kind}。`;
-      // Whoever comes back may have another account in the way, or none.
+      // On the way back the check runs again: another account may still be in the old name.
       const callback = () => void this._getUserBindInfo(isProven);
       if (await this.confirm({text, ok: '去解绑'}))
         PushToPage('NewCardList', {type: kind === '银行卡' ? 1 : 2, callback});

@@ -39,7 +39,7 @@ export default class NewAuthCard extends RecordPage<AccountRoutes['NewAuthCard']
     if (ZqUserType === UserType.RECEIVE) void this._showNextStepModal();
   }
   protected async failed(msg: string) {
-    // The page itself offers the login.
+    // For visitors the page itself offers the login.
     if (!AppIsLogin) return;
     const text = msg || '数据请求失败，是否重新请求';
     if (await this.confirm({title: '提示', text, ok: '重试', cancel: '返回'})) void this.reload();
@@ -50,7 +50,7 @@ export default class NewAuthCard extends RecordPage<AccountRoutes['NewAuthCard']
     await this.latest('centre', store.dispatch(getUserCenterData()));
     if (hasDone(ZqUserCenterData, AuthType.Store) === false) {
       if (await this.confirm({text: '完善店铺资料，解锁接单功能', ok: '去开通'})) this.closeTo('OpenShopPage');
-      // The answers may be here before the dialog is drawn.
+      // Draws the screen first, for the dialog may not be mounted yet.
     } else if (hasDone(ZqUserCenterData, AuthType.Honest) === false)
       this.forceUpdate(() => this.deposit.current?._show());
   };

@@ -119,7 +119,7 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
     const status = statusOf(this.itemOf(record));
     const isPassed = status === AuditStatus.passed;
     if (isOn(this.params.isSupplement)) return this.identity.current?._getLiveBodyData();
-    // Nothing can be sent over papers that are being looked at.
+    // While papers are under review no others can be sent.
     if (status === AuditStatus.review && !this.params.foodAuth) return this.showResult(status);
     if (this.begins) {
       // The code by SMS is behind the member already; an account in the old name is still in the way. Whom the platform
@@ -194,7 +194,7 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
       }
     });
   private closeOverlay = () => {
-    // A photo that still arrives is not wanted any more.
+    // An upload that is still under way is dropped.
     void this.latest('photo', Promise.resolve());
     this.setState({overlay: null});
   };
@@ -266,7 +266,7 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
     if (!record) return false;
     const item = this.itemOf(record);
     const status = statusOf(item);
-    // While nothing was sent, what was verified before is no news.
+    // Without a new submission an old result is not reported.
     if (this.closing || !(this.isSent || this.state.view === 'result')) return true;
     if (status === AuditStatus.passed) this.passed();
     else if (
@@ -344,7 +344,7 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
         : (legacy || ZqUserType) === UserType.HYORG
           ? '您的认证尚未完成，为保证正常使用培训机构相关功能，赶紧去完成吧。'
           : '您的认证尚未完成，为保证能正常\n接单、提现，赶紧去完成吧。';
-    // The back key only takes the question away, not the photos.
+    // The back key closes only the question.
     const goesOn = await this.dialog(CommonAlertModal, {contentText: text, okText: '继续认证', cancelText: '暂不认证'});
     if (goesOn === false) this.close();
   };

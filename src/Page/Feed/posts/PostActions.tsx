@@ -83,7 +83,9 @@ export class PostActions extends Acting<Props> {
     if (!(await loggedIn()) || this.gone) return;
     const {theme_id} = post;
     const on = !isLiked(post);
-    // What a visitor sees doesn't tell what the member has liked before; sent again, the like would be taken back.
+    // The post was loaded for a visitor, without the member's like. A second request would take an earlier like back,
+    // so the post
+    // is read again.
     if (wasVisitor) {
       const {data} = await ask('circle_new/details_new', {theme_id});
       if (data && isLiked(data))

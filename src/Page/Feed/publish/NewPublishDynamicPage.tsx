@@ -58,7 +58,7 @@ export default class NewPublishDynamicPage extends FormPage<FeedRoutes['NewPubli
         okText: '继续编辑',
         cancelText: '不用了',
       });
-      // Only the word itself throws it away, not the back key.
+      // Only the button deletes the draft, not the back key.
       if (goesOn === false) void this.forgetDraft();
       else this.setState({...empty, ...draft});
     }

@@ -57,7 +57,7 @@ export default class PcPayToolPage extends Page<FinanceRoutes['PcPayToolPage'], 
     const {ok, data, msg} = await this.latest('code', code);
     if (!ok) {
       WaitToDo(msg || '数据获取失败');
-      // What is known already stays: a payment that went through is never taken back by a bad line.
+      // When a later request fails, the last known state stays on the screen.
       if (this.isFirst) this.close(1);
       return;
     }
@@ -79,7 +79,7 @@ export default class PcPayToolPage extends Page<FinanceRoutes['PcPayToolPage'], 
     }));
   };
 
-  /** The payment app says nothing; the platform does, once the member is back. */
+  /** The payment app reports no result: the platform is asked once the member is back. */
   private async paid() {
     this.setState({isShowPayResult: true});
     await this._getData();

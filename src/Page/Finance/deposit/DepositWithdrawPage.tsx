@@ -70,11 +70,11 @@ export default class DepositWithdrawPage extends Page<FinanceRoutes['DepositWith
       question: hasStall && left < cents(mall) ? {text, ok: '提取'} : undefined,
       password: 'pay_password',
       cover: true,
-      // The server's words come first; without them another amount may have been typed since.
+      // The amount is part of the text, for the member may have typed another one since.
       says: `${money}元保证金提取成功`,
       fails: '数据获取失败',
       reload: this._loadData,
-      // It may have been taken back elsewhere.
+      // The deposit may have been withdrawn elsewhere, so its amount is read again.
       refused: () => void this._loadData(),
       done: () => {
         this.isWithdrawSucceed = true;

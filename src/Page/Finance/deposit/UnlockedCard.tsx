@@ -13,7 +13,7 @@ const WIDTH = s.SCREEN_WIDTH - 80;
 const isNarrow = WIDTH < 280;
 
 interface Props {
-  /** Ends the card, and goes on after it. */
+  /** Closes the card, and then runs `then`. */
   leave: (then?: () => void) => void;
   /** Another screen takes the place of the card. */
   open: (name: RouteName, params?: Row) => void;
@@ -22,7 +22,7 @@ interface Props {
 /** After a first deposit: orders can be taken now, or once the shop has done what it still lacks. */
 export const UnlockedCard = ({leave, open}: Props) => {
   const centre = useStore(({zqData}) => zqData.userCenterData);
-  // The deposit has just been paid; its record may say so later.
+  // The deposit has just been paid, even if the record does not say so yet.
   const left = (openSteps(centre) ?? []).filter(step => step !== AuthType.Honest);
   const verify = () => {
     if (left.includes(AuthType.Store)) return WaitToDo('请先完善店铺资料', () => open('OpenShopPage', {type: 1}));

@@ -48,7 +48,7 @@ export default class DealDetailPage extends Page<FinanceRoutes['DealDetailPage']
 
   componentDidMount() {
     NativeApi.getLoginfo(loggedIn => loggedIn && !this.gone && void this.getInfo());
-    // Money has come or gone: the list below is read again as well.
+    // A push message may mean a movement of money, so the totals are read again; the list reads itself.
     this.listen(EventName_ReceivePush, () => void this.getInfo());
   }
 

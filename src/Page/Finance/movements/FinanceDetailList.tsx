@@ -41,7 +41,7 @@ interface Props {
   type: string;
   /** Of an order, or the beginning of one: then all months are searched and stand together. */
   keyword?: string;
-  /** After each page; the first one begins the list anew. */
+  /** Runs after each page; `isFirst` when the list was loaded from its beginning. */
   onData?: (data: DealRecordPage, isFirst: boolean) => void;
   style?: StyleProp<ViewStyle>;
 }
@@ -49,7 +49,7 @@ interface Props {
 interface State {
   month: string;
   data: DealRecordPage;
-  /** Chosen, but nothing has moved up to then: it stands there all the same, as the way to another month. */
+  /** The chosen month when it has no movements: its heading still shows, so that another month can be chosen. */
   emptyMonth: string;
 }
 
@@ -57,7 +57,10 @@ interface State {
 export class FinanceDetailList extends Acting<Props, State> {
   state: State = {month: '', data: {}, emptyMonth: ''};
   private list = createRef<PagedList<DealRecord, string>>();
-  /** Older pages begin with the month that stands first. A reload does not: there may be news since. */
+  /**
+   * The first month of the list, from which further pages are asked for. A reload leaves it out, to get new movements
+   * too.
+   */
   private searchMonth = '';
   private chosenMonth = '';
 

@@ -107,7 +107,7 @@ class FinancialChargePage extends Page<FinanceRoutes['FinancialChargePage'], Sta
           showRightTouch
           rightText="充值明细"
           rightAction={() =>
-            // Whoever may only recharge sees the recharges alone.
+            // An employee who may only recharge gets the list of bank transfers instead of all movements.
             offline || !mayOpen('FinancialDetailPage')
               ? PushToPage('OfflineChargeListPage')
               : PushToPage('FinancialDetailPage', {type: '3'})

@@ -75,7 +75,7 @@ export default class OfflineChargeBankAddPage extends FormPage<FinanceRoutes['Of
       says: '添加成功',
       fails: '添加失败',
       made: shows('newfinance_offline_account_list', {}, accounts => recordsIn(accounts).some(isNew)),
-      // Its number stands in the list only.
+      // The answer does not hold the new account's id, so it is looked up in the list.
       done: async () => {
         const {data} = await this.latest('accounts', behindHud(ask('newfinance_offline_account_list')));
         const account = recordsIn(data).find(isNew);

@@ -33,7 +33,7 @@ export class OfflineChargeCardModal extends Acting<Props, State> {
     void this._getData();
   }
   _show = () => {
-    // The first time may have failed.
+    // Loads the cards again when that has failed before.
     if (!this.state.cardList) void this._getData();
     this.sheet.current?.show();
   };

@@ -24,7 +24,10 @@ export default class ReleaseDataStatisticPage extends Page<object, {index: numbe
   private business = createRef<BusinessOverviewView>();
   private trade = createRef<TransactionOverviewView>();
 
-  /** Both pages show the same period. Whoever is overtaken never ends: the newest load stops the mark. */
+  /**
+   * Loads both pages for the same period. A load that a newer one has overtaken ends here, so only the newest stops the
+   * mark.
+   */
   private load = async (start: (view: OverviewView) => Promise<void>) => {
     const views = [this.business.current, this.trade.current];
     await Promise.all(views.map(view => view && start(view)));

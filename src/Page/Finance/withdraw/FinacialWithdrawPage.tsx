@@ -102,7 +102,7 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
     banner: [],
     isOpenOtherPay: false,
   };
-  /** The member was told how long a bank takes, and wants it all the same. */
+  /** The member was told how long a bank takes, and goes on with it. */
   private has_withdraw = false;
   private hasAgreed = false;
   private hasWithdrawn = false;
@@ -138,7 +138,7 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
     const info = data ?? {};
     const accounts = recordsIn(info.banks);
     const alipay = alipayOf(accounts);
-    // A list that is missing says nothing; an empty one says that the accounts are gone.
+    // Without a list the chosen account stays; an empty list means that all accounts were removed.
     const ways = Array.isArray(info.banks) && {
       alipay,
       activeCard: defaultCard(accounts),
@@ -164,7 +164,7 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
   };
 
   private hasAsked = false;
-  /** After a refusal: the balance may have gone elsewhere meanwhile. The way stays as the member has chosen it. */
+  /** After a refusal: reads the balance again, which may have been spent elsewhere. The chosen account stays. */
   private lookAgain = async () => {
     const {ok, data} = await this.latest('amount', ask('bank/fetch_amount_info'));
     if (!ok || !data) return;
@@ -301,9 +301,10 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
         return true;
       },
       done: ({data}) => {
-        // Known late, another amount may have been typed since.
+        // Without `data` the result is known only later, when the member may have typed another amount: then the text
+        // names it.
         const words = `${data ? '' : `${amount}元`}提现申请成功`;
-        // Whoever has left meanwhile hears of the money all the same.
+        // A member who has left the screen is told too.
         if (this.gone) return toast(words);
         this.hasWithdrawn = true;
         this.setState({active: null, activeCard: null, alipay: null, total: '', amount: '', real_money: ''});

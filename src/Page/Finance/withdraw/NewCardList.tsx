@@ -128,7 +128,7 @@ export default class NewCardList extends Page<FinanceRoutes['NewCardList'], Stat
       says: () => '操作成功',
       fails: '删除失败',
       reload: this.getBankCardList,
-      // It may be gone already.
+      // The card may have been removed already, so the list is read again.
       refused: () => void this.getBankCardList(),
     });
   private deleteCard = this.delitem('确认移除该银行卡？');

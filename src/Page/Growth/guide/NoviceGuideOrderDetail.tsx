@@ -47,7 +47,7 @@ const {Quotation, RisePrice, ReceiveOrder} = GuideOperationType;
 export class NoviceGuideOrderDetail extends Living<{end: () => void}, State> {
   state: State = {data: null, showClickAnime: false};
   private given: Load = {step: {}, introduceAudio: {}, clickAudio: {}, errorAudio: {}};
-  /** The member has heard where to tap: from now on taps count. */
+  /** The explanation was played to its end: only from then on taps count. */
   private isPlayIntroduceAudioOver = false;
   /** A wrong tap may be answered. */
   private isCanOpration = false;

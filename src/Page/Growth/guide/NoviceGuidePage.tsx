@@ -27,7 +27,7 @@ export default class NoviceGuidePage extends Page<GrowthRoutes['NoviceGuidePage'
   private exit = createRef<CommonAlertModal>();
 
   componentDidMount() {
-    // A link has no films; they are fetched first.
+    // Opened by a link the guide has no videos yet, so they are downloaded first.
     if (this.data.length) this._next();
     else this.closeTo(DOWNLOAD);
   }

@@ -35,7 +35,7 @@ export default class InvitePlaceOrderPage extends Page<object, {ticked: string[]
       const {ok, data, ...told} = await ask('store/show', {store_id: AppLoginInfo?.store_id ?? ''});
       return ok ? {ok, data: data?.store_info ?? {}, ...told} : {ok, ...told};
     },
-    // Whatever comes is told whole until the member leaves something out.
+    // All lines of the text are chosen each time the shop's data come, until the member removes some.
     onChange: () => this.gone || this.setState({ticked: all}),
   });
 

@@ -53,7 +53,7 @@ export default class FloristRankPage extends Page<object, {index: number; own: O
       NativeApi.setAndroidStateBar('#F94132');
       this.atEnd(() => NativeApi.setAndroidStateBar(s.colorW));
     }
-    // Nobody sees the place of the member before.
+    // At a login change the old member's place is removed.
     this.listen(EventName_LoginStatusListener, () => this.setState({own: {}}));
   }
 

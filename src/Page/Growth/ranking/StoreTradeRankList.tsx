@@ -48,7 +48,7 @@ export class StoreTradeRankList extends Living<Props, State> {
   private isPulled = false;
 
   componentDidMount() {
-    // Nobody sees the place of the member before.
+    // At a login change the old member's place is removed.
     this.listen(EventName_LoginStatusListener, () => this.setState({data: {}}));
   }
 

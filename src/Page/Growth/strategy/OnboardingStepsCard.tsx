@@ -108,7 +108,7 @@ class StepsCard extends Living<Props, {isLoading: boolean}> {
 
   render() {
     const {centre, hasSupplier, type} = this.props;
-    // Nobody is told to do what may be done already.
+    // Shows no steps until the records have come, for some may be done already.
     if (AppIsLogin && !(keyValueNotNull(centre) && (hasSupplier || !this.isSupplier)))
       return (
         <View style={[s.card, {minHeight: 240}]}>

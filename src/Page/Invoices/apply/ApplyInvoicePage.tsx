@@ -23,7 +23,7 @@ export interface ApplyInvoiceParams {
   data?: InvoiceApplyData;
   /** The application was sent. */
   callback?: () => void;
-  /** It was sent before: only that is told. */
+  /** The application was sent already: the screen only says so. */
   isComplete?: boolean;
 }
 interface State {

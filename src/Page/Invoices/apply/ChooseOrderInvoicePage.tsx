@@ -34,7 +34,7 @@ interface State {
 const RULE =
   '根据Zinquo交易规则，若下单时填写了发票信息的订单，索取发票后接单方超时未开具，平台将自动扣罚发票金额的3%给鲜花经销商。仅支持申请近1个月内订单的发票，超出时间的订单请联系接单方开票。';
 const keyOf = ({order_id}: InvoiceableOrder) => order_id;
-/** An order whose end nobody knows stands by itself; its group has no heading. */
+/** The month of an order. One without a date of completion forms a group of its own, without a heading. */
 const groupOf = ({complete_timestamp, order_id}: InvoiceableOrder) =>
   Number(complete_timestamp) > 0 ? monthOf(complete_timestamp) : ` ${order_id}`;
 const drawGroup = (group: string) => (group.startsWith(' ') ? <View style={{height: 10}} /> : drawMonth(group));
@@ -60,7 +60,7 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
 
   private cameBack = async () => {
     const isFresh = await this.list.current?.readAgain();
-    // Read anew, nothing is ticked; after a failure all ticks are still there.
+    // A fresh list begins without ticks, but the remembered order is ticked again.
     if (isFresh && this.selection.isChoosing && this.remembered && !this.gone) this.selection.toggle(this.remembered);
   };
   private load = async (page: number, size: number, {keyword, ...filter}: InvoiceFilter) => {
@@ -70,7 +70,7 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
       size,
       ...filter,
     });
-    // Whoever reads the list anew chooses anew.
+    // Loading the list from its beginning takes all ticks away.
     if (answer.ok && page === 1 && this.selection.count && !this.gone) this.selection.start();
     const first = this.remembered;
     if (!answer.ok || !first) return answer;
@@ -102,7 +102,7 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
       },
     });
   private apply = async (data: OneClickOrders, isAll: boolean, order_ids: string[], asked: InvoiceApplyData) => {
-    // To whom an order without a title is made out is for the member to say.
+    // When an order has no invoice title, the member has to choose one.
     const isOpen = !!asked.orders?.some(({invoice_title}) => invoice_title === '');
     const direct = isOpen ? false : await this.dialog(DirectInvoiceConfirmModal, {data, isAll});
     if (direct) await this.applyDirectly(order_ids);
@@ -134,7 +134,7 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
       question,
       fails: '操作失败',
       reload: () => {
-        // Whether it is still open to an application is for the list to say.
+        // The remembered order may have been invoiced meanwhile, so only the list counts.
         if (orders.some(({order_id}) => order_id === this.remembered?.order_id)) this.remembered = undefined;
         return this.list.current?.readAgain();
       },

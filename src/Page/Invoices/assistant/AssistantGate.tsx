@@ -94,7 +94,7 @@ export class AssistantGate extends Acting {
     else void this.tell(`${TEXT_INVOICE_HELPER}已停止服务，请手动开票或联系在线客服`);
   };
 
-  /** The tax office does not know the shop any more. */
+  /** The shop's login at the tax office has expired, or its face check: asks for the one that is missing. */
   refuse = ({is_login, is_face}: TaxLogin): void => {
     if (!isOn(is_login)) void this.loggedOut();
     else if (!isOn(is_face)) void this.unverified();

@@ -7,7 +7,7 @@ import {NewInvoicePage} from './NewInvoicePage';
 export default class AgreeUploadInvoicePage extends NewInvoicePage {
   protected title = '上传发票';
   protected readonly path = 'seller_invoice_invoice_agree';
-  // Past the history of the case, as a refusal does.
+  // Closes the page with the history of the case too.
   protected screens = 2;
 
   protected fields() {

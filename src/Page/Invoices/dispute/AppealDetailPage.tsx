@@ -43,7 +43,7 @@ export default class AppealDetailPage extends RecordPage<AppealDetailParams, Inv
   protected storedAs = `${this.path}_${this.params.invoice_id ?? ''}_${this.params.group_id ?? ''}`;
 
   protected load = () => ask(this.path, requestKey(this.params));
-  /** What shows already stays; without that the page says it itself. */
+  /** Tells nothing: a record on show stays, and without one the page itself shows the failure. */
   protected failed() {}
 
   private changed = () => {
@@ -142,7 +142,7 @@ export default class AppealDetailPage extends RecordPage<AppealDetailParams, Inv
   private withdraw = () =>
     this.write({
       ...withdrawObjection(requestKey(this.params)),
-      // The case may have moved on: what lies beneath shows where it is.
+      // The case may have moved on, so the opener reads it again.
       refused: () => void this.call('callback'),
       done: () => this.finish({message: '已取消索要发票'}),
     });

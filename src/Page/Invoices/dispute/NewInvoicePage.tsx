@@ -29,7 +29,7 @@ export abstract class NewInvoicePage<P extends InvoiceRouteParams = InvoiceRoute
       path: this.path,
       params: {invoice_img: namesOf(files), ...requestKey(this.params)},
       made: caseHolds(this.path, this.params),
-      // The case may have moved on: what lies beneath shows where it is.
+      // The case may have moved on, so the opener reads it again.
       refused: () => void this.call('callback', ...([] as never)),
       fails: '提交失败',
       done: () => this.finish({message: '已提交', screens: this.screens}),

@@ -101,7 +101,7 @@ export default class OrderInvoiceAppealPage extends FormPage<OrderInvoiceAppealP
       path: this.kind.path,
       params: {...words, complain_pic: namesOf(pictures), ...requestKey(this.params)},
       made: caseHolds(this.kind.path, this.params, words),
-      // The case may have moved on: what lies beneath shows where it is.
+      // The case may have moved on, so the opener reads it again.
       refused: () => void this.call('callback'),
       busy: '',
       fails: '提交失败',
@@ -126,7 +126,7 @@ export class InvoiceComplainReasonSheet extends Living<SheetProps, SheetState> {
   _show = async (chosen = ''): Promise<void> => {
     const {data} = await this.latest('reasons', ask('buyer_invoice_get_complain_reason', {}, {cacheFor: DAY}));
     const reasons = recordsIn(data);
-    // Without a reason nobody could object.
+    // A reason is required, so the built-in ones show when the server sends none.
     this.setState({chosen, reasons: reasons.length ? reasons : complainReasons});
     this.sheet.current?.show();
   };

@@ -63,11 +63,11 @@ export default class RejectAppealPage extends FormPage<RejectAppealParams, {pict
       path,
       params: {...words, appeal_pic: namesOf(pictures), ...requestKey(this.params)},
       made: caseHolds(path, this.params, words),
-      // The case may have moved on: what lies beneath shows where it is.
+      // The case may have moved on, so the opener reads it again.
       refused: () => void this.call('callback'),
       busy: '',
       fails: '提交失败',
-      // A refusal leads back past the history of the case.
+      // A refusal closes the page with the history of the case too.
       done: () => this.finish({message: `已${this.word}`, screens: this.adds ? 1 : 2}),
     });
   }

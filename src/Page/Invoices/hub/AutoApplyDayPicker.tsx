@@ -20,7 +20,7 @@ export class AutoApplyDayPicker extends Acting<object, {isOn: boolean; at: numbe
 
   _show = ({is_auto_month_invoice, day}: Row): void => {
     const at = Math.min(days.length, Math.max(1, Number(day) || 1)) - 1;
-    // Who opens it while it is off comes to turn it on.
+    // The picker always opens switched on: a member who opens it while it is off wants to turn it on.
     this.setState({isOn: true, at: Number(is_auto_month_invoice) === 1 ? at : 0});
     this.sheet.current?.show();
   };

@@ -45,7 +45,7 @@ interface Props {
   /** Asked before anything is handed to the assistant: `go` runs when it can serve. Without it nothing can be. */
   oneClick?: (go: () => void) => void;
   canOpenInvoice?: (go: () => void) => void;
-  /** The tax office does not know the shop any more. */
+  /** The shop has to log in at the tax office again. */
   authInvalid?: (login: TaxLogin) => void;
 }
 interface State {
@@ -186,7 +186,7 @@ export class SellerInvoiceList extends Acting<Props, State> {
       refused: ({data}) => {
         const lacksQuota = isOn(data?.is_invoice_quota);
         if (lacksQuota) void this.sayNoQuota();
-        // Some of them may be under way or gone.
+        // Some of the requests may have changed, so the list is read again.
         else void this.reload();
         return lacksQuota;
       },

@@ -48,7 +48,7 @@ export default class InvoiceLogPage extends RecordPage<InvoiceLogParams, Invoice
       says: () => '添加成功',
       fails: '添加失败',
       reload: this.reload,
-      // By then something else may stand there.
+      // Empties the field, unless the member has typed something else meanwhile.
       done: () => this.setState(({text}) => (text.trim() === content ? {text: ''} : null)),
     });
   };

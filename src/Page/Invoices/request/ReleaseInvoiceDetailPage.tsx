@@ -57,7 +57,7 @@ export default class ReleaseInvoiceDetailPage extends InvoiceRequestPage {
   private cancel = () =>
     this.write({
       ...cancelRequest(requestKey(this.params)),
-      // It may be gone already: what lies beneath shows it.
+      // The request may be withdrawn already, so the opener reads its list again.
       refused: () => void this.call('callback'),
       done: () => this.finish({message: '已取消开票申请'}),
     });

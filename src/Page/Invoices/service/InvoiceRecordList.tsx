@@ -27,7 +27,7 @@ export class InvoiceRecordList extends Living<object, {keyword: string; filter: 
   }
 
   _getData = (more = false) => void (more ? this.list.current?.loader.more() : this.list.current?.reload());
-  /** An equal choice is asked for anew too. */
+  /** Loads the list also when the filter has not changed. */
   _refreshData = (filter: InvoiceFilter) => this.setState({filter}, this._getData);
   _toSearch = (keyword: string) => this.setState({keyword}, this._getData);
 

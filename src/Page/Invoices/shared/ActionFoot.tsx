@@ -14,7 +14,7 @@ export const ActionFoot = ({actions}: {actions: readonly FootAction[]}) =>
   actions.length ? (
     <View style={[s.foot, s.flexWrap]}>
       {actions.map(({text, look, run}) => (
-        // As wide as its words at least: the last one gets a line of its own when they do not fit.
+        // A button is never narrower than its text: if they do not all fit, the last one goes into a second line.
         <Button
           key={text}
           text={text}

@@ -45,13 +45,13 @@ export abstract class InvoiceRequestPage<S = object> extends RecordPage<InvoiceR
   protected load = () => ask(`${this.server}_invoice_info` as const, requestKey(this.params));
   protected failed(msg: string, isUnanswered?: boolean) {
     toast(msg || '数据加载失败，请稍候再试');
-    // What has come stays while the line is down, and with it the files that were just uploaded.
+    // While no server answers, the loaded record stays, and so do files that were just uploaded.
     if (isUnanswered && this.record.loaded) return;
-    // It may have been withdrawn, or requests that waited together have gone apart.
+    // The request was withdrawn, or its group no longer exists: the opener reads its list again.
     this.call('callback');
     this.close(1);
   }
-  /** Something about the request is different now: the opener hears of it, and it is read again. */
+  /** After a change: tells the opener and reads the request again. */
   protected changed = () => {
     this.call('callback');
     return this.reload();

@@ -121,7 +121,7 @@ export class InvoiceTabPages extends Living<Props, State> {
   private queries: InvoiceQuery[] = invoiceTabs.map(() => ({filter: {}, state: ''}));
 
   componentDidMount() {
-    // The first list knows whether it counts members or requests.
+    // The first list does the counting, for it knows whether requests are grouped by member.
     this.keepFresh(() => this.lists[0]?.count());
   }
 
@@ -137,7 +137,7 @@ export class InvoiceTabPages extends Living<Props, State> {
   toTab = (index: number): void => {
     if (index === this.state.index || !invoiceTabs[index]) return;
     const before = this.queries[index];
-    // Another filter has the list read by itself.
+    // With another filter the list loads by itself.
     this.setState({index}, () => isEqual(before, this.queries[index]) && this.refresh());
     if (this.isShop) emit(Event_ReceiveInvoiceState, invoiceTabs[index].type);
   };

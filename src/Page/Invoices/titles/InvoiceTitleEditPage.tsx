@@ -150,7 +150,7 @@ export default class InvoiceTitleEditPage extends FormPage<InvoiceTitleEditParam
       ...titleSwitch(title.id, is_open),
       done: () => {
         this.call('refresh');
-        // It is stored already, so the way back need not ask about it.
+        // The switch is saved at once, so it does not count as an unsaved change.
         this.setState(({title}) => ({title: {...title, is_open}}));
       },
     });

@@ -86,7 +86,7 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
     this.loaded = {data: messagesOf(data?.list), suggestInfo, isShowTip: suggestInfo.is_solution === 1};
     this.setState(this.loaded);
     this.after(0.5, this.toEnd);
-    // What was opened here counts as read.
+    // Opening the chat marks its messages as read, so the unread count changes.
     void GetMessageCount();
     return true;
   };
@@ -119,7 +119,7 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
       ),
       done: () => {
         then?.();
-        // Another may have been quoted since, for the next message.
+        // A message that was quoted meanwhile belongs to the next text and stays.
         this.setState(({generation, quotedMessage: now}) => ({
           generation: generation + 1,
           quotedMessage: now === quotedMessage ? undefined : now,

@@ -104,7 +104,7 @@ export default class ChatSettingPage extends Page<object, State> {
     return true;
   };
   private async warn() {
-    // The settings may be read again while the question stands.
+    // The settings may be read again while the question is open: it is asked only once.
     if (this.isWarning) return;
     this.isWarning = true;
     const mends = await this.confirm({

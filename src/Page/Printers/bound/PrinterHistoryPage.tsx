@@ -81,11 +81,11 @@ export default class PrinterHistoryPage extends Page<PrintersRoutes['PrinterHist
     );
   };
 
-  /** The member's own dialog on the phone tells of a failure. */
+  /** Prints an order again. */
   private _printOrder = (order_id: string) =>
     printOrder(
       this,
-      // It may have come out before: only the history tells of this print.
+      // Marked as printed before: then a lost answer is not taken for a success just because of an earlier print.
       {order_id, is_printed: '1'},
       {
         cover: '打印中...',

@@ -36,7 +36,7 @@ export default class PrinterSetPage extends RecordPage<PrintersRoutes['PrinterSe
   protected load = () => ask('printer/get_setting_info', {member_id: memberId()});
 
   componentDidMount() {
-    // Orders are printed elsewhere, and change the figures here.
+    // Orders that are printed on other screens change the figures here.
     this.keepFresh(() => this.closing || this.reload());
   }
 
@@ -148,7 +148,7 @@ export default class PrinterSetPage extends RecordPage<PrintersRoutes['PrinterSe
     const figures = [
       ['总打印量', total_print],
       ['周打印', week_print],
-      // Not every server counts the day here.
+      // Some servers send no figure for today.
       today_print === undefined ? ['月打印', month_print] : ['今日打印', today_print],
       ['失败量', fail_print],
     ] as const;

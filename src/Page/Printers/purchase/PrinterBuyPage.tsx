@@ -84,7 +84,7 @@ export default class PrinterBuyPage extends Page<PrintersRoutes['PrinterBuyPage'
       path: 'printer/pay',
       params: {order_sn, amount, pay_type},
       password: 'pay_password',
-      // Only what is paid stands among the purchases.
+      // The list holds only paid purchases, so it proves the payment.
       made: shows('printer/buy_printer_log', {}, purchases =>
         recordsIn(purchases).some(each => String(each.order_sn) === String(order_sn)),
       ),
@@ -94,12 +94,12 @@ export default class PrinterBuyPage extends Page<PrintersRoutes['PrinterBuyPage'
     if (end === 'paid') return this._buySucceed();
     if (end === 'closed') return this.buying.current?._show();
     if (end === 'unpaid') toast('支付失败');
-    // Whoever comes back from a payment app finds the sheet again; what is open there is asked about before another try.
+    // Back from a payment app the sheet is open again. Before another try the open payment is asked about.
     this.paying.current?.show();
   };
   private _buySucceed() {
     this.paying.current?.hide();
-    // From now on 我的打印机 leads to the purchase.
+    // Updates the login record, which decides where 我的打印机 leads.
     NativeApi.updateLocalData();
     toast('支付成功');
     const {is_active, active_url} = this.info;

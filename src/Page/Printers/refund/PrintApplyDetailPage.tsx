@@ -73,7 +73,7 @@ export default class PrintApplyDetailPage extends RecordPage<
       says: '已撤销',
       fails: '请求失败，请稍后再试',
       reload: this.reload,
-      // The refund has gone on meanwhile.
+      // The refund has moved on meanwhile, so it is read again.
       refused: () => void this.reload(),
     });
 

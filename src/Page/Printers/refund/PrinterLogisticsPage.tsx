@@ -91,7 +91,7 @@ export default class PrinterLogisticsPage extends FormPage<PrintersRoutes['Print
         now => now.refund_express_no === number,
       ),
       done: ({msg}) => {
-        // A printer on its way back is bound no longer.
+        // Updates the login record: a printer that was sent back is no longer bound.
         NativeApi.updateLocalData();
         this.finish({message: msg || '已提交', seconds: 0});
       },

@@ -90,7 +90,7 @@ export default class PopularizeBalancePage extends Page<PromotionRoutes['Popular
   private _paySuccess() {
     this.call('paySuccess');
     toast('充值成功');
-    // The bidding may lie below with its choices: there is only one.
+    // When the bidding page is already open below, the way leads back to it, so that its choices stay.
     const bidding = getRouteIndex('PopularizeBidPage');
     if (bidding >= 0) this.close(1, getRoutesLength() - 1 - bidding);
     else if (getPreviousRoutName() === 'WebViewPage') this.close(1);

@@ -76,7 +76,7 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
     this.isChosen(tile) ? this._cancelSelected(tile) : void this._initItemData(tile);
   private heldIn = ({area_id}: {area_id?: SemTile['area_id']}) =>
     this.record.value?.open.find(row => String(row.area_id) === String(area_id));
-  /** A place goes on for longer as it is, or becomes the next better one. Paid for, the choice takes its stead. */
+  /** Renews a place, or bids for the next better one, which then replaces it. */
   private _renew = (row: OpenPlace, higher: boolean) => {
     const {area_id = '', area_name} = row;
     const place = Number(row.sem_index);
@@ -93,7 +93,7 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
       const next = recordsIn(data).findLast(({sem_index}) => Number(sem_index) <= wanted);
       return {...(next && {price: next.price, possible_sort: next.sem_index}), date_time};
     });
-    // Its card stands below everything else, and is there by then.
+    // Scrolls to the card of the new choice, at the end of the page, once it was drawn.
     void chosen.then(() => this.after(0.1, () => this.form.current?.toEnd()));
   };
   private change(area_id: string, patch: Partial<SemAreaItem>) {
@@ -121,7 +121,7 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
       ask('sem/get_item_new', {member_id: memberId(), province_id: store?.province_id, ...place}),
     );
     const begun = ok && data && (await begin(data));
-    // Cancelled and chosen again meanwhile: that has an answer of its own.
+    // The area was deselected meanwhile: this answer no longer counts.
     if (!this.state.selectedAreas.includes(chosen)) return;
     if (!begun) {
       this._cancelSelected(tile);
@@ -190,7 +190,7 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
     if (await this.confirm({title: '确认支付', text, ok: '立即支付', cancel: '取消'})) await this._pay(items);
   };
 
-  /** Others may have bid since a price was chosen: nobody pays for a better place than he gets. */
+  /** Checks before the payment that the chosen prices still bring the chosen places: others may have bid meanwhile. */
   private async arePlacesLeft(items: SemAreaItem[]): Promise<boolean> {
     const places = await this.latest('places', behindHud(Promise.all(items.map(this.placeOf))));
     const at = items.findIndex(({possible_sort}, at) => places[at]! > Number(possible_sort));
@@ -204,7 +204,7 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
     toast(`${lost.area_name}的竞价已变化，现在预计${placeWord(places[at])}`);
     return false;
   }
-  /** What the price is worth now; 0 when that is not known. */
+  /** The place that a price brings now; 0 when that is not known. */
   private placeOf = async ({area_id, deep, price}: SemAreaItem): Promise<number> => {
     const held = this.heldIn({area_id});
     if (held && daysUntil(held.end_time) && cents(held.sem_day_money) === cents(price)) return Number(held.sem_index);

@@ -77,7 +77,7 @@ export default class PopularizeGuidePage extends Page<PromotionRoutes['Populariz
 
   private logIn = () => NativeApi.getLoginfo();
   private _buyBottomBtn = async () => {
-    // A visitor wants to see how the shop stands first.
+    // After the login the page first shows the state of the shop, before any next step.
     if (!AppIsLogin) return this.logIn();
     const login = await loggedIn();
     if (login && (await passes(this, gates.topList, byLogin(login), this._loadData))) toRankTop(this._loadData);

@@ -77,7 +77,7 @@ export default class DirectSaleStoreFormPage extends RecordPage<
   };
   protected loaded({status}: DirectSaleForm) {
     if (status !== AuditState.new || this.state.isCheckAgrment) return;
-    // It is drawn with the record.
+    // The agreement is only there once the record was drawn.
     this.forceUpdate(() => this.agreement.current?.show());
   }
   private hasAgreed = false;
@@ -85,7 +85,7 @@ export default class DirectSaleStoreFormPage extends RecordPage<
     this.hasAgreed ||= isCheckAgrment;
     this.setState({isCheckAgrment});
   };
-  /** Whoever does not agree to begin with has nothing to fill in; later on the form may be full. */
+  /** Closes the form of a shop that has never agreed; otherwise it stays, for it may be filled in. */
   private declined = () => {
     if (this.record.value?.status === AuditState.new && !this.hasAgreed) this.close();
   };
@@ -99,7 +99,7 @@ export default class DirectSaleStoreFormPage extends RecordPage<
     const form = this.record.value!;
     const {place} = this;
     const isChosen = !!place && form.store_address === joinArea(place.name, place.detail);
-    // A first address may be given whatever the shop's own may do.
+    // The first address can always be chosen, even while the shop's own address is locked.
     const mayChange = !own || !hasAddress(form) || isOn(own.is_alter);
     PushToPage('StoreAddressPage', {
       storeInfo: {...own, is_alter: mayChange ? '1' : '0'},
@@ -115,7 +115,7 @@ export default class DirectSaleStoreFormPage extends RecordPage<
           area_id,
           area_info: joinArea(province, city, area),
           store_address: joinArea(name, detail),
-          // Districts of another city are no longer around it.
+          // With another city the chosen districts are removed.
           ...(moves && {store_area_list: '', AreaText: ''}),
         });
       },

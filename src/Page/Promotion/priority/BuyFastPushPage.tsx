@@ -69,7 +69,7 @@ export default class BuyFastPushPage extends RecordPage<PromotionRoutes['BuyFast
       unclaimed: recordsIn(unclaimed_list),
       usable,
       unusable: held.filter(coupon => !usable.includes(coupon)),
-      // One that this price is too low for pays nothing.
+      // A coupon that needs a higher price is not used.
       coupon: usable.find(({id}) => id === couponId),
     };
   }
@@ -107,7 +107,7 @@ export default class BuyFastPushPage extends RecordPage<PromotionRoutes['BuyFast
   }
   private paid = () => {
     toast('开通成功');
-    // Home, pool and the member's own page say so at once.
+    // Other screens read from this record that the shop has priority.
     void store.dispatch(getUserCenterData());
     this.close(1);
   };

@@ -17,7 +17,7 @@ interface Props {
 }
 /** Four in a row: so many rows show at first. */
 const FOLDED = 12;
-/** Whoever has chosen so many pays no more for the whole city. */
+/** From this number of areas on, the whole city costs the same. */
 const WHOLE_CITY_FROM = 4;
 
 const daysLeft = (end: string) => countDays({start: getTodayDate(), end});
@@ -67,7 +67,7 @@ export class FastPushAreaChooser extends Living<Props, {isOpen: boolean}> {
     const {areas, chosen} = this.props;
     const {isOpen} = this.state;
     const Arrow = isOpen ? ChevronUp : ChevronDown;
-    // What was chosen is never out of sight.
+    // Chosen areas show also while the list is folded.
     const shown = isOpen ? areas : areas.filter(({area_id}, at) => at < FOLDED || chosen.includes(String(area_id)));
     return (
       <View>

@@ -84,12 +84,12 @@ export class FastPushPayModal extends Acting<Props, State> {
     const purchase = {
       path: 'member_receive_generate_area_order_newly',
       fails: '购买失败',
-      // An order alone costs nothing: the password or the payment app comes after it.
+      // This request only makes the order; it is paid in the next step.
       silence: '网络不稳定，尚未扣款，请再试一次',
       done: pay_collection,
     } as const;
     if (!isBalance(current)) return void this.payment.pay(current, {...purchase, params});
-    // The balance pays an order that stands already.
+    // Paying from the balance takes two requests: first the order, then its payment.
     const {outcome, data: order} = await this.write({
       ...purchase,
       params: async () => ((await this.payment.mayStart()) ? params : undefined),
@@ -101,7 +101,7 @@ export class FastPushPayModal extends Acting<Props, State> {
   private _fastPushPayByBalance = (method: PaymentMethod, order_id: string, area_ids: string) =>
     this.payment.pay(method, {
       path: 'member_receive_purchase_area_new',
-      // Paid for, each of the areas is the shop's for longer.
+      // The payment is proven by a later end of the service in each area.
       ...compared(
         {order_id, password_code: '0' as const},
         async () => {

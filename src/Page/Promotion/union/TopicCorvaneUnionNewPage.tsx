@@ -43,7 +43,7 @@ export default class TopicCorvaneUnionNewPage extends Page<object, State> {
     this.setState({hasApplied});
     return hasApplied;
   };
-  /** False when nobody has said so. */
+  /** Loads whether the shop has applied; false when that failed. */
   private load = async () => {
     this.setState({hasApplied: undefined});
     return !AppIsLogin || (await this.isApplied()) !== undefined;
@@ -56,7 +56,7 @@ export default class TopicCorvaneUnionNewPage extends Page<object, State> {
   private toProgress = () => PushToPage('TopicCorvaneUnionPage');
   private apply = async () => {
     if (!(await loggedIn())) return;
-    // Whoever has just logged in may have applied long ago.
+    // After a login the shop may turn out to have applied before.
     if (this.state.hasApplied ?? (await this.isApplied())) return this.toProgress();
     await this.write({
       path: 'store_business/union_apply',

@@ -94,7 +94,7 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
   private editMember = (patch: Partial<Profile['member']>) =>
     this.edit({member: {...this.record.value!.member, ...patch}});
 
-  /** Numbers are changed elsewhere; what is typed here stays. */
+  /** Phone numbers were changed on another screen: reads them without touching what was typed here. */
   private phonesChanged = async () => {
     if (!this.state.isChange) return this.reload();
     const answer = readProfile(await this.latest('phones', ask('store_store_info', {store_id: this.store_id})));
@@ -210,15 +210,15 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
     this.setState({isChange: false});
     NativeApi.updateLocalData();
     const {store_name, door} = profile;
-    // Whoever changes only his own details says nothing of the shop.
+    // When only the member's own details were changed, the shop's fields are left out.
     const shop =
       this.mode === PageMode.TYPE_USER_EDIT ? {} : {store_name, store_label: thumbnail(door[0]?.url ?? '', 200)};
     emit(EventName_UserInfoEditListener, {store_id, ...shop, isOpenStore});
-    // Whoever goes on from here changes the shop that was just opened.
+    // From now on the screen changes the shop that it has just opened.
     if (store_id) this.store_id = store_id;
     if (isOpenStore) this.mode = PageMode.TYPE_STORE_EDIT;
 
-    // Not every way here has read it before.
+    // The member's record may not have been read yet.
     await this.latest('centre', store.dispatch(getUserCenterData()));
     const centre: Row = store.getState().zqData.userCenterData;
     if (hasDone(centre, AuthType.IDCard) === false) {
@@ -232,7 +232,7 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
       this.close();
     }
   };
-  /** A new shop begins where its owner finds everything about it. */
+  /** After opening a shop: leads to the user centre. */
   private toCentre() {
     toast('保存成功');
     GoToRoot();

@@ -58,7 +58,10 @@ export default class StoreAddressPage extends Page<StoreRoutes['StoreAddressPage
     });
   };
 
-  /** The place nearest to the pin is the address now. Phones differ in which of the two moves they tell in time. */
+  /**
+   * Takes the place nearest to the pin as the address. The map reports each move by two events; each kind of phone uses the one
+   * that comes in time there.
+   */
   private moved = async ({latitude, longitude}: MapPlace, byHand: boolean) => {
     if (!this.isEditable || byHand !== s.isIOS()) return;
     const [place] = await this.latest('nearest', getPoiList({x_axis: longitude, y_axis: latitude}));

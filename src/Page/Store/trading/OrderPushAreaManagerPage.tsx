@@ -14,7 +14,7 @@ interface OrderPushArea {
 }
 export interface OrderPushAreas {
   list?: OrderPushArea[];
-  /** So many may be on at once; none is told when that is not limited. */
+  /** How many areas may be on at once; missing when there is no limit. */
   max_num?: Flag;
 }
 

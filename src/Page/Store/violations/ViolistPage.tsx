@@ -24,7 +24,7 @@ export default class ViolistPage extends Page<{callback?: () => void}, State> {
   state: State = {index: 0, days: null};
 
   componentDidMount() {
-    // The opener's figures count what has not been looked at.
+    // The opener shows the number of unread violations, so it reads it again.
     this.atEnd(() => this.call('callback'));
   }
 

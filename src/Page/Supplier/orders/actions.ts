@@ -14,7 +14,7 @@ const actions: Record<string, Action> = {
   toDelivery: ({order_id = '', order_type, goods_type = 1}, callback) =>
     PushToPage('HcSDeliveryGoodsPage', {
       order_id,
-      // A flower shop brings it or hands it to whom it likes.
+      // A flower shop delivers these orders itself.
       deliveryType: [HcOrderType.require, HcOrderType.Surplus].includes(Number(order_type) as 1) ? 1 : 0,
       goodsType: Number(goods_type),
       callback,

@@ -16,7 +16,7 @@ import {keyValueNotNull} from '../../../util';
 /** Whether the member may quote: a supplier of the mall, or a shop whose papers are complete. */
 export async function mayOffer(): Promise<boolean> {
   if (Number(AppLoginInfo?.hc_supplier_id) > 0) return true;
-  // What is not known yet is no reason to refuse.
+  // Loads the member's record if it has not come yet, instead of refusing.
   if (AppIsLogin && !keyValueNotNull(ZqUserCenterData)) await store.dispatch(getUserCenterData());
   return getHcOfferIsAuthZqStore();
 }

@@ -52,7 +52,7 @@ export default class HcPurchaseNeedOfferPage extends RecordPage<
   private mode = modeOf(this.params.bidding_bt_type);
   protected title = this.mode.title;
   private position: {latitude?: string; longitude?: string} = {};
-  /** What the servers know takes the place of what was typed. */
+  /** The next loaded record replaces what was typed. */
   private isFresh = true;
   /** Done: only the notice is left to read. */
   private isSent = false;

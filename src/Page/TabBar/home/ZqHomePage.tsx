@@ -139,7 +139,7 @@ class ZqHomePage extends Page<object, State, Props> {
   }
 
   private loginChanged = () => {
-    // Answers that the member before was waiting for do not come any more, and nothing of theirs stays.
+    // After a login change running requests never end, so the page is free again; the old member's records go.
     this.isBusy = false;
     this.setState(({home}) => ({home: {...home, system_info: []}}));
     for (const section of this.held.values()) section._clearData?.();
@@ -178,13 +178,13 @@ class ZqHomePage extends Page<object, State, Props> {
     const before = record();
     await this.latest('home', dispatch(getNewHomeData({member_identity: this.userType})));
     const now = record();
-    // After a failure the store still holds what it had, perhaps another identity's.
+    // After a failure the store still holds the old record, which may belong to another role: it is not kept.
     const isNew = now !== before;
     if (isNew) remember(this.userType, now);
     this.setState(({home}) => {
       const kept = {...home, system_info: recordsIn(home.system_info).filter(keyValueNotNull)};
       const next = isNew ? now : kept;
-      // What says the same as before stays the same object, so that nothing is drawn anew.
+      // An unchanged record stays the same object, so that nothing is drawn again.
       return {home: JSON.stringify(home) === JSON.stringify(next) ? home : next, isLoading: false};
     });
   }
@@ -261,7 +261,7 @@ const RulesTab = () => (
 );
 
 const styles = StyleSheet.create({
-  // It moves the sections down, which it would hide otherwise.
+  // The offline notice takes room above the sections instead of covering them.
   offline: {position: 'relative', left: 0, top: 0, width: '100%', borderRadius: 0},
   rules: {
     position: 'absolute',

@@ -18,7 +18,7 @@ export class ZqHomeTipModal extends Living<object, {isShown: boolean}> {
 
   _show = async () => {
     const last = Number(await LocalStorage.get(KEY).catch(() => 0)) || 0;
-    // Its place belongs to the warning while the phone is offline.
+    // While the phone is offline, the offline notice stands in this place.
     const isOnline = await new Promise(checkNetStatus);
     if (this.gone || !isOnline || getNowTimestamp() - last < WEEK) return;
     this.atEnd(watchNetwork(({isConnected}) => !isConnected && this._hide()));

@@ -22,7 +22,7 @@ const Entries = () => {
   const {confirm} = useDialogs();
   const open = async ({page}: RoleEntry) => {
     if (page === FEED) return PushToPage(page);
-    // As it stands at the tap: the record may have come while the dialog was open.
+    // Reads the store at the tap, for the record may have come while the dialog was open.
     const {loadSupplierEnd, supplierInfo} = store.getState().zqData;
     if (!needLogin() || !loadSupplierEnd) return;
     if (!['', '0'].includes(String(supplierInfo.supplier_info?.supplier_id ?? ''))) PushToPage(page);

@@ -13,7 +13,7 @@ const CITY_SHOP = '您目前的经营模式是“同城店铺”\n若要售卖�
 
 /** Begins to sell flower material in one of the two ways; `refuse` says that the member's shop sells in the other one. */
 export async function sellMaterial(wanted: number, refuse: (words?: Words) => void): Promise<void> {
-  // Nobody may have answered at the login.
+  // Loads the member's supplier record if that has failed at the login.
   if (HcUserIdentify.status === undefined) await behindHud(loadSupplierIdentity());
   const {status, supplier_type} = HcUserIdentify;
   if (status === undefined) return toast('数据获取失败，请稍后再试');

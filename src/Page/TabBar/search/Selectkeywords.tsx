@@ -42,7 +42,7 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
     void this._getLocation();
     void this._getHotSearch();
     void this._getStore();
-    // Whoever logs in on the way has a history of their own.
+    // Each member has a search history of his own.
     this.listen(EventName_LoginStatusListener, this._getStore);
     this.after(0.8, () => this.field.current?.focus());
   }

@@ -40,7 +40,7 @@ export class DataCard extends Living<Props, State> {
   private menu = createRef<TimeScreenSelector>();
 
   componentDidMount() {
-    // The figures are the member's, also when one takes over from another.
+    // At every login change the old member's figures go.
     this.listen(EventName_LoginStatusListener, () => this.setState({figures: undefined}, () => void this._getData()));
     void this._getData();
   }
@@ -60,7 +60,7 @@ export class DataCard extends Living<Props, State> {
   };
   private choose = () =>
     this.menu.current?._show(this.state.range, range =>
-      // The figures of the days before are not those of these.
+      // The old figures go until those of the new days have come.
       this.setState({range, figures: undefined}, () => void this._getData()),
     );
 

@@ -60,7 +60,7 @@ class SupplierCentreCardView extends Living<Props, State> {
   private icon = createRef<RotatingLoadingIcon>();
 
   componentDidMount() {
-    // The figures are the member's.
+    // At every login change the old member's figures go.
     this.listen(EventName_LoginStatusListener, () => this.setState({figures: undefined, isLoading: false}));
   }
 

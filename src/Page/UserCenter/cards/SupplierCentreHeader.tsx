@@ -41,7 +41,7 @@ class SupplierCentreHeaderView extends Acting<Props, {hours: string}> {
   }
 
   componentDidUpdate({supplierInfo}: Props) {
-    // A newer record knows better, and may be another member's.
+    // The hours set here count only until a newer record comes, which may be another member's.
     if (supplierInfo !== this.props.supplierInfo && this.state.hours) this.setState({hours: ''});
   }
 
@@ -52,7 +52,7 @@ class SupplierCentreHeaderView extends Acting<Props, {hours: string}> {
     if (!AppIsLogin) return void NativeApi.getLoginfo();
     if (isWholesaler(centre, supplierInfo) === false)
       return isLegacy ? toAuth() : PushToPage('NewUserZoneStrategyPage', {type: 'Supplier'});
-    // Orders and purchase requests lie there.
+    // The mini program holds the wholesaler's orders and purchase requests.
     withLimit('supplier_order', () => {
       const path = `${hc_mini_mine_path}?token=${linkValue(AppLoginInfo?.hc_token)}`;
       NativeApi.toWeChatMiniProgram(MINI_PROGRAM_NAME_FLOWER_SUPPLIER, path);

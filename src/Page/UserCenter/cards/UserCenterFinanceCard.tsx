@@ -36,7 +36,7 @@ class UserCenterFinanceCardView extends Acting<Props, {isShow: boolean}> {
   state = {isShow: false};
 
   componentDidMount() {
-    // Also when one member takes over from another.
+    // Hides the amounts again at every login change.
     this.listen(EventName_LoginStatusListener, () => this.setState({isShow: false}));
   }
 

@@ -39,7 +39,7 @@ const figures: Record<string, Figure> = {
     value: ({violation_count}) => violation_count,
     about: 'Zinquo依据交易规则判定为违规的订单数量。',
   },
-  // There is no place 0: who took or placed no order yet has none.
+  // 0 means that the member has no place in the ranking yet.
   order_rank: {label: RANK, value: ({member_order_rank}) => Number(member_order_rank) || '--'},
   comment_bad: {
     label: BAD,

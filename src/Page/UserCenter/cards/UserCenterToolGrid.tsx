@@ -28,7 +28,7 @@ export const UserCenterToolGrid = ({type}: {type: UserType}) => {
     shows: haveLimit(right) && (own.shows ?? true),
   });
   const forShop = {shows: isShop};
-  /** Whoever sets up the staff finds these there. */
+  /** Members who may manage the staff find these tools there, so they are left out here. */
   const alone = {shows: !haveLimit('sub_account')};
   const tiles = [
     tool('通知区域', 'areapush', 'store_order_notify_area', () => PushToPage('OrderPushAreaManagerPage'), forShop),

@@ -15,7 +15,7 @@ interface Props {
 export class SupplierBusinessHoursCard extends Living<Props, {time: string}> {
   state = {time: ''};
   componentDidUpdate({data}: Props) {
-    // A newer record knows better, and may be another member's.
+    // The hours set here count only until a newer record comes, which may be another member's.
     if (data !== this.props.data && this.state.time) this.setState({time: ''});
   }
 

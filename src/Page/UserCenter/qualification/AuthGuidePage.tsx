@@ -69,7 +69,7 @@ class AuthGuidePage extends Page<AuthGuideParams, {isLoading: boolean; isRefresh
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
     void this.reload();
-    // Papers pass while the member looks at this.
+    // A push message may tell that a paper has passed.
     this.listen(EventName_ReceivePush, this.reload);
     if (this.isJoining) void this.readCertification();
   }

@@ -56,7 +56,7 @@ export const HyRecruitBottomBar = ({data, isMySelf, onTurn, onApply, onCertifica
             <View style={s.foot}>
               <Tool Icon={Share2} text="我要分享" onPress={shareData} />
               {!!recruit_phone && <Tool Icon={Phone} text="招生咨询" onPress={() => callMobile(recruit_phone)} />}
-              {/* A tap says why there is no registration, so the button never goes dead. */}
+              {/* Never disabled: when no registration is possible, a tap says why. */}
               <Button
                 text={now.label}
                 look={now.isActive ? 'fill' : 'grey'}

@@ -41,7 +41,7 @@ interface Props {
 export const HyRecruitDetailHeader = ({ref, positions, anchor, changeTabs, isShowComment, rightAction}: Props) => {
   const {color} = useTheme();
   const shown = isShowComment ? tabs : tabs.slice(0, -1);
-  // The parts are laid out after the bar: it looks at each scroll.
+  // Read at each scroll, because the parts of the page are measured only after the bar was drawn.
   const isWithin = (offset: number) =>
     offset > (positions.get(recruitType.Enrollment_Introduction) ?? Infinity) - AHEAD;
   return (

@@ -65,7 +65,7 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
   protected load = () => ask('hy_org_recruit_recruit_dateil', {recruit_id: this.id});
 
   componentDidMount() {
-    // Whether the class is the viewer's own hangs on the role it works in.
+    // The member's role decides whether the class is its own, so the page is drawn again when the role changes.
     this.listen(HY_GETUSERINFO_SUCCESS, () => this.forceUpdate());
   }
 
@@ -73,7 +73,7 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
   protected loaded(recruit: RecruitDetail) {
     if (!this.shares) return;
     this.shares = false;
-    // The sheet is drawn with the class.
+    // The sheet for sharing is only there once the class was drawn.
     this.forceUpdate(() => this.share(recruit));
   }
 
@@ -112,7 +112,7 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
       reload: this.changed,
       made: shows('hy_org_recruit_recruit_dateil', {recruit_id: this.id}, ({is_apply}) => isOn(is_apply)),
       refused: ({status}) => {
-        // Barred since the page was loaded.
+        // The organisation has barred the member since the page was loaded.
         if (status !== '1') return false;
         this.tellBarred();
         return true;
@@ -154,7 +154,7 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
   private begins =
     (part: recruitType) =>
     ({nativeEvent: {layout}}: LayoutChangeEvent) => {
-      // Below another screen the page has no size, and every part would begin at its top.
+      // While another screen covers the page its parts have no size: the old positions stay.
       if (layout.height) this.positions.set(part, layout.y);
     };
 

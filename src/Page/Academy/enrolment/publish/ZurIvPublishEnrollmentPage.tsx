@@ -66,7 +66,7 @@ export default class ZurIvPublishEnrollmentPage extends RecordPage<Params, Publi
     this.atEnd(() => {
       if (this.isSwitched && AppIsLogin) void changeIdentity(HyIdentityType.HY_FLOWER_TEACHER);
     });
-    // Better now than after a long form.
+    // Checked at the start, so that nobody fills in the long form for nothing.
     this.after(0.3, () => void this._canEnrollment());
   }
 

@@ -52,7 +52,7 @@ export async function organisationNews(screen: Acting): Promise<void> {
     if (!passes) return void awaitReview();
     await keep(PASSED);
     if (known) {
-      // What an organisation may do is open from now on.
+      // Reads the member's record again, which opens the functions of an organisation.
       void store.dispatch(getHyUserInfo());
       if ((await screen.dialog(OrgCertifiedModal, {})) === 'guide') openAppArticle(GUIDE);
       return;

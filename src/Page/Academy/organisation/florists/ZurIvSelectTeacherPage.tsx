@@ -35,7 +35,7 @@ export default class ZurIvSelectTeacherPage extends Page<OrganisationRoutes['Zur
   private confirmChoice = () => {
     const {chosen} = this.state;
     if (chosen && chosen === this.held) return this.close();
-    // A search may have left out who was ticked before it.
+    // The florist who was ticked may not be in the list any more, after a search.
     const florist = this.list.current?.loader.rows.find(({teacher_id}) => String(teacher_id) === chosen);
     if (florist) this.finish({give: [{teacher_id: florist.teacher_id, teacher_name: florist.teacher_name}]});
     else toast('请选择花艺师');

@@ -64,7 +64,7 @@ export class ShowcaseList<Row extends object> extends Acting<Props<Row>, {hasRow
     const adds = () => add(this.reload);
     return (
       <View style={s.flex1}>
-        {/* Here and not at the foot: that lies below the screen's edge until the page's head has scrolled away. */}
+        {/* Above the list: its foot is out of sight until the head of the page has scrolled away. */}
         {isOwn && !isChoosing && this.state.hasRows && (
           <View style={[s.flexRow, s.gap_12, styles.own]}>
             <Button small look="line" text={`添加${name}展示`} onPress={adds} style={s.flex1} />

@@ -42,7 +42,7 @@ export class ShowcasePicker<Row extends object> extends Acting<Props<Row>> {
     const {exhibits, org_id, none, callback} = this.props;
     const ticked = new Set(this.selection.chosen);
     if (!ticked.size) return toast(none);
-    // The page shows them as they stand here, however they were ticked.
+    // Sent in the order of the list, which is the order on the page.
     const chosen = this.list.current?.loader.rows.filter(row => ticked.has(row)) ?? [];
     void exhibits.send(this, chosen, org_id, 1, {
       says: '操作成功',

@@ -47,7 +47,7 @@ export default class ZurIvOrgAddressPage extends FormPage<OrganisationRoutes['Zu
           label="所在位置"
           required
           field="place"
-          // An area that was only named has no place yet.
+          // Without a position the place still has to be chosen on the map.
           value={Number(lat) > 0 ? area_info : ''}
           placeholder="在地图上选择"
           onPress={this.choose}

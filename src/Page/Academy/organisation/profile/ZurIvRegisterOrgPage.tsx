@@ -54,7 +54,7 @@ export default class ZurIvRegisterOrgPage extends RecordPage<
     this.atEnd(() => this.call('willUnmount'));
   }
 
-  /** It may tell of the review. */
+  /** A push message may tell the result of the review. */
   protected pushed() {
     void this.reload();
   }
@@ -123,7 +123,7 @@ export default class ZurIvRegisterOrgPage extends RecordPage<
             }
           : undefined;
       },
-      // The reviewers may have been faster than the second look.
+      // The application may have been reviewed already when the record is read after a lost answer.
       made: shows(
         'hy_org_org_info',
         {},

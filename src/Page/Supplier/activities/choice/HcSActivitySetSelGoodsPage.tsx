@@ -66,7 +66,7 @@ export default class HcSActivitySetSelGoodsPage extends FormPage<
         {active_id, theme_id, acg_check: Review.Waiting, page: 1, limit: 200},
         ({list}) => goods_infos.every(sent => recordsIn(list).some(entry => isEntryOf(sent, entry))),
       ),
-      // The choice is done with; a link has brought none.
+      // Closes the screen with the choice of goods too, if there is one: a link opens this one alone.
       done: ({msg}) =>
         this.finish({
           message: msg || '提交成功，请等待审核',

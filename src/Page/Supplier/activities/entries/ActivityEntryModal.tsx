@@ -41,7 +41,7 @@ export class ActivityEntryModal extends Acting<Props, EntryTerms> {
       cover: true,
       says: () => '操作成功',
       fails: '操作失败',
-      // Whoever opened it reads the list.
+      // The opener reads its list again and shows the result.
       silence: UNANSWERED.shown,
     });
     if (outcome === 'done' || outcome === 'silent') answer(true);

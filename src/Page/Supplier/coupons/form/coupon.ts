@@ -22,7 +22,7 @@ export const isPayReturn = ({send_type}: CouponForm): boolean => send_type === S
 export const isForSome = (coupon: CouponForm): boolean =>
   isSpecified(coupon) || coupon.send_obj === SendObject.Specified;
 
-/** Whoever needs helpers claims the coupon, like everybody, and for all goods. */
+/** Turns the helpers on or off. A coupon with helpers can only be claimed, and is for all goods. */
 export const turnHelp = (coupon: CouponData): Partial<CouponData> =>
   isHelp(coupon)
     ? {is_help: 0, send_type: SendType.Claimed}
@@ -36,7 +36,7 @@ export const turnHelp = (coupon: CouponData): Partial<CouponData> =>
 /** Another way to the members brings what goes with it. */
 export function sendBy(send_type: SendType): Partial<CouponData> {
   if (send_type === SendType.Claimed) return {send_type, send_obj: SendObject.Everybody};
-  // Nobody knows the day of a payment yet.
+  // The day of a payment is not known beforehand, so the coupon is valid for a number of days.
   if (send_type === SendType.PayReturn) return {send_type, effective_time_type: ValidType.Days, goods_ids: []};
   return {send_type};
 }
@@ -108,7 +108,7 @@ export function sentCoupon(coupon: CouponData): SentTo<'hcs_coupon_addCoupon'> {
     send_one_number: limit_number || 1,
     send_type: coupon.send_type,
     send_obj: coupon.send_obj,
-    // Members who were looked up for another choice get nothing.
+    // Members are only sent for coupons that go to chosen members.
     point_member_ids: (isForSome(coupon) && point_member_ids?.length && point_member_ids) || '',
     goods_ids: (goods_ids?.length && goods_ids) || '',
     is_pay_return: isPayReturn(coupon) ? 1 : 0,

@@ -138,7 +138,7 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
     const options = await this.offered();
     if (!options) return;
     if (field === gradeType.GRADE) {
-      // A grade is on sale once.
+      // Each grade can be chosen for one row only.
       const taken = this.state.rows.flatMap(({specifications}, row) => (row === at ? [] : specifications));
       const free = recordsIn(options.grade_new_list).filter(({grade}) => !taken.includes(grade));
       if (!free.length) return toast('没有其他规格可选了');

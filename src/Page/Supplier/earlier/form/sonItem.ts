@@ -98,7 +98,7 @@ export function completed(
     next.open_attr = row.open_attr ?? row.flower_openness;
     next.openness = names.map(name => ({name, isSelect: open.includes(name)}));
   }
-  // So heavy a piece was told in grams.
+  // A weight of 1000 or more was stored in grams.
   if (Number(row.weight) >= 1000) next.weight = NUM_RULE(String(Number(row.weight) / 1000));
   const units = recordsIn(options.attr_list);
   if (units.length && !row.unit_arr && (row.goods_number_unit || isAbove(row.goods_number))) {

@@ -51,7 +51,7 @@ export class HcSAllGoodsList extends GoodsRows<SaleOperation> {
       fails: '修改失败',
       reload: this.reload,
     });
-    // Without an answer the list shows what has become of it.
+    // Closes also when no answer came: the list is read again and shows the result.
     if (outcome === 'done' || outcome === 'silent') this.prices.current?._hide();
   };
   _gotoEditFast = (sku: HcGoodsSku) =>

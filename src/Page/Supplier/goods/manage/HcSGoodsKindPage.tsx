@@ -74,7 +74,7 @@ export class HcSGoodsKindPage extends Living<Props, State> {
   private search = (typed = this.state.typed) => this.setState({typed, keyword: typed.trim()});
   private turn = (index: number) => {
     this.setState({index});
-    // What was moved in another tab stands here now.
+    // Goods that were moved in another tab may belong to this one now.
     void this.lists[index]?.current?._refresh();
   };
 

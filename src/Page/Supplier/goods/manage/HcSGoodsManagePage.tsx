@@ -23,7 +23,7 @@ export default class HcSGoodsManagePage extends Page<GoodsRoutes['HcSGoodsManage
   private pages = kinds.map(() => createRef<HcSGoodsKindPage>());
 
   componentDidMount() {
-    // The platform has looked at some goods, or somebody has bought.
+    // A push message may tell of a review or of a sale.
     this.listen(EventName_ReceivePush, this.refresh);
   }
   private refresh = () => this.pages[this.state.currentType]?.current?._refresh();
@@ -31,7 +31,7 @@ export default class HcSGoodsManagePage extends Page<GoodsRoutes['HcSGoodsManage
   private turn = (currentType: number) => {
     if (currentType === this.state.currentType) return;
     this.setState({currentType});
-    // One that was seen before may have more goods by now.
+    // A page that was shown before reads its goods again.
     this.pages[currentType]?.current?._refresh();
   };
 

@@ -45,7 +45,7 @@ export class HcSModifySkuModal extends Acting<{callback: () => unknown}, State> 
           params: {goods_info: [{goods_id, goods_amount}]},
           ...around,
         }));
-    // Without an answer the list shows what has become of it.
+    // Closes also when no answer came: the list is read again and shows the result.
     if (outcome === 'done' || outcome === 'silent') this._hide();
   };
 

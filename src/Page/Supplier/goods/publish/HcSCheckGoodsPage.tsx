@@ -13,7 +13,7 @@ export default class HcSCheckGoodsPage extends Page {
     const at = getRouteIndex('HcSGoodsManagePage');
     if (at >= 0) GoBack(getRoutesLength() - 1 - at);
     else {
-      // The choice of a category belongs to what is done.
+      // The screen for choosing a category is not needed any more.
       RemovePageByName('HcSSelectGoodsPage');
       this.closeTo('HcSGoodsManagePage', {atIndex: HcGoodsStatus.Examine});
     }

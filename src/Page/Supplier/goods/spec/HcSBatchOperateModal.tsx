@@ -47,7 +47,7 @@ export class HcSBatchOperateModal extends Acting<{callback: () => unknown}, Stat
       ...(type === OpType.DeleteGoods ? deletion(ids) : shelving(type, ids)),
       reload: this.props.callback,
     });
-    // Without an answer the page below shows what has become of it.
+    // Closes also when no answer came: the page below is read again and shows the result.
     if (outcome === 'done' || outcome === 'silent') this._hide();
   };
 

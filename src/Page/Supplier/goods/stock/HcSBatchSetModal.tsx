@@ -36,7 +36,7 @@ export class HcSBatchSetModal extends Living<{type: SetType; callback: (result: 
     <Chips
       options={labels.map((label, at) => ({value: at + 1, label}))}
       value={this.state[field]}
-      // What was typed for one way means something else in another.
+      // The typed number is removed when the way of setting changes, for it would mean something else.
       onChange={value => this.setState({...this.state, [field]: value, ...(field === 'set' && {count: ''})})}
     />
   );

@@ -53,7 +53,7 @@ export default class HcSCreatGroupPage extends RecordPage<GroupsRoutes['HcSCreat
   protected load = async () => {
     if (!this.id) return known(await draftNow());
     const answer = await ask('hcs_group_purchase_purchaseDetail', {group_purchase_id: this.id});
-    // Another run has other times.
+    // A group-buy that is published again needs new times.
     return answer.ok && this.isRePublish ? {...answer, data: draftOf(answer.data ?? {})} : answer;
   };
   protected failed(msg: string) {
@@ -74,7 +74,7 @@ export default class HcSCreatGroupPage extends RecordPage<GroupsRoutes['HcSCreat
   }
   private isKept = async () => JSON.stringify(await draft()) === JSON.stringify(this.record.value);
   private _backAction = async () => {
-    // Only a new one can wait on the phone.
+    // Only a new group-buy can be kept as a draft on the phone.
     if (this.id && !(await this.mayLeave())) return;
     if (this.id || !this.holdsWork() || (await this.isKept())) return this.close();
     if (await this.confirm('当前存在未提交的内容，是否选择暂存至本地？')) {
@@ -134,7 +134,7 @@ export default class HcSCreatGroupPage extends RecordPage<GroupsRoutes['HcSCreat
   private published = async (group: HcsGroupPurchase) => {
     this.isPublished = true;
     this.call('callback');
-    // The draft is for another one.
+    // The draft belongs to new group-buys, so it stays when an old one was changed.
     if (!this.id) void LocalStorage.delete(draftKey()).catch(() => {});
     if (await this.dialog(HcSGroupSuccessModal, {group})) await shareGroup(this, group);
     this.close();

@@ -11,7 +11,7 @@ import type {HcsGroupPurchase} from '../records';
 
 const pictureOf = ({banners}: HcsGroupPurchase): string => {
   const {thumbnail = '', imgUrl} = recordsIn(banners)[0] ?? {};
-  // Pictures of this phone have no address on the web.
+  // Others cannot load a picture that lies on this phone, so another one is shared.
   return (/^(http|data:)/.test(thumbnail) ? thumbnail : imgUrl) || zq_image_default_url;
 };
 

@@ -28,7 +28,7 @@ export default class HcOrderManagePage extends Page<OrdersRoutes['HcOrderManageP
   }
   private turn = (index: number) => {
     this.setState({index});
-    // What was done in another tab stands here now.
+    // Orders that were changed in another tab may belong to this one now.
     void this.lists[index]?.reload();
   };
   private renderPage = (index: number) => (

@@ -17,7 +17,7 @@ import type {BoughtOrder} from '../records';
 const reasons = {
   sent: ['花材不新鲜', '数量不符', '等级不符', '运输破损', '其他'],
   waiting: ['不想要了', '买错了', '发货太慢', '其他'],
-  // Nobody knows whether it was fetched already.
+  // For goods that the buyer fetches, since it is not known whether that has happened.
   fetched: ['不想要了', '买错了', '花材不新鲜', '数量不符', '等级不符', '其他'],
 };
 interface State {
@@ -34,7 +34,7 @@ export class RefundSheet extends Acting<{order: BoughtOrder} & Answers<boolean>,
   state: State = {
     reason: '',
     remark: '',
-    // Before it is shipped, all of it comes back.
+    // Before the shipping only the whole amount can be refunded.
     amount: isOn(this.props.order.is_whole_refund) ? String(this.props.order.max_refund_amount) : '',
     ratio: '',
     pictures: [],

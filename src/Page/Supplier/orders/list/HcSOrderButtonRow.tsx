@@ -15,7 +15,7 @@ interface Props {
 /** What can be done with an order now, as the server offers it. */
 export const HcSOrderButtonRow = ({data, isSellOrder, callback}: Props) => {
   const {color} = useTheme();
-  // Nobody has written a review yet, and the details open by a tap on the order.
+  // Leaves out this button: there is no review yet, and a tap on the order opens its details.
   const shown = recordsIn(data).filter(({alias, title}) => !(alias === 'showComment' && title === '查看详情'));
   return (
     <View style={[s.flexRow, s.jEnd, styles.row]}>

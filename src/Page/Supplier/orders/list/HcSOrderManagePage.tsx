@@ -40,11 +40,11 @@ export default class HcSOrderManagePage extends Page<OrdersRoutes['HcSOrderManag
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
     this.listen(EventName_LoginStatusListener, () => {
-      // They were another member's.
+      // The counts belonged to another member.
       this.setState({counts: {}});
       void this.loadCounts();
     });
-    // As a main tab it is told by those around it.
+    // A main tab needs no listener for this: it is refreshed when it comes to the front.
     if (this.props.route) this.listen(EventName_ReceivePush, () => this.freshen());
     void this.loadCounts();
   }
@@ -63,7 +63,7 @@ export default class HcSOrderManagePage extends Page<OrdersRoutes['HcSOrderManag
   };
   private turn = (index: number) => {
     if (index === this.state.index) return;
-    // What was done in another tab stands here now.
+    // Orders that were changed in another tab may belong to this one now.
     this.setState({index}, this.freshen);
   };
 

@@ -86,7 +86,7 @@ export default class HcSDeliveryGoodsPage extends Page<OrdersRoutes['HcSDelivery
 
   private ship = () => {
     const {data, courier} = this.state;
-    // Cartons that were paid for and are not known yet would count as not used, and be paid back.
+    // Without the list of paid cartons they would count as unused and be paid back, so it has to load first.
     if (this.kind === 'courier' && !data.pack_fee_list) {
       void this.load();
       return toast('订单信息未加载完成，请稍后再试');

@@ -87,9 +87,9 @@ export default class HcSDeliveryOptionsPage extends RecordPage<
     const record = this.record.value ?? {};
     const {key, whole, missing} = option;
     const wasOn = isOn(record[key]);
-    // What is on can be turned off, also when what it stood on is gone.
+    // Only for turning on: an option can always be turned off, even when a setting that it needs is missing.
     if (!wasOn && !option.isSet(record)) {
-      // Back from there, it goes on with what was wanted.
+      // After the missing setting was made, the option is turned on.
       const then = () => option.isSet(this.record.value ?? {}) && void this.turn(option);
       if (await this.confirm(missing)) this.open(option, then);
       return;

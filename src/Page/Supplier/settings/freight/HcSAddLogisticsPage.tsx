@@ -38,7 +38,7 @@ export default class HcSAddLogisticsPage extends RecordPage<
     return ok;
   }
   private chooseCompany = async () => {
-    // They may not have come with the form.
+    // Loads the carriers if that has failed when the form opened.
     if (this.state.companies.length || (await this.loadCompanies())) this.companies.current?._show();
     else toast('数据获取失败，请稍后再试');
   };

@@ -52,7 +52,7 @@ export class HcSCartonPickerModal extends Acting<
         kept = recordsIn(list).find(carton => sizeText(carton) === sizeText(own));
         return kept;
       }),
-      // Late, another one may have been chosen.
+      // When the result comes late, another carton may be chosen already: then only the list is read again.
       done: ({data, late}) =>
         late ? void this.load() : this.choose({...own, carton_id: data?.carton_id ?? kept?.carton_id}),
     });

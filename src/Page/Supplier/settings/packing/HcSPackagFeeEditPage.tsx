@@ -33,7 +33,7 @@ export default class HcSPackagFeeEditPage extends RecordPage<
     }
     const answer = await ask('hc_supplier_api_getPackFeeDetail', {pack_fee_id: this.id});
     if (!answer.ok) return answer;
-    // The picker knows cities by other names.
+    // The area picker needs other field names.
     const area_data = recordsIn(answer.data?.area_data).map(area => ({
       ...area,
       area_parent_id: area.province_id,

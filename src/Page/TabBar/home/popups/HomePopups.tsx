@@ -64,7 +64,7 @@ export class HomePopups extends Living<Props> {
       this.isPushIn = isPushIn;
     });
     this.atEnd(this.left);
-    // All but the adverts speak to the member and go with the login.
+    // At a login change every pop-up but the adverts closes, for it was meant for the old member.
     this.listen(EventName_LoginStatusListener, () => this.held === 'isHaveModalShow' && this.left());
   }
 
@@ -121,7 +121,7 @@ export class HomePopups extends Living<Props> {
     this.held = undefined;
   };
 
-  // Each step tells whether the chain ends with it.
+  // Each step returns whether the chain ends with it.
 
   private showAdverts = async ({windowAdv}: HomeAdvData) => {
     const list = recordsIn(windowAdv).filter(({adv_pic}) => adv_pic);

@@ -83,7 +83,7 @@ class SameCityView extends Living<Props, State> {
     this.isLoading = true;
     const {ok, data} = await ask(PATH, this.param, {
       forAnybody: true,
-      // What is near one place is not near another.
+      // Stored for each position, since the answer depends on it.
       ...(withCache && {cacheFor: 300, cacheKey: `${PATH}_${longitude}_${latitude}`}),
     });
     this.isLoading = false;

@@ -37,7 +37,7 @@ export class FlowerWholesaleBlock extends Living<object, {home: MallHome}> {
 
   private openWholesale = () => {
     if (!needLogin()) return;
-    // All tabs change with the identity.
+    // Asks first, because another role changes all tabs.
     if (isWholesaler()) this.question.current?._show(toWholesaler);
     else PushToPage('NewUserZoneStrategyPage', {type: NewUserType.Supplier});
   };
