@@ -39,7 +39,7 @@ export const liveRecord = async (key: string): Promise<ApiResult | null> => {
   return live ? record.data : null;
 };
 
-// Only stored answers have an `expired_time`: a record that a screen keeps under the same name stays.
+// Only stored answers have an `expired_time` above 0: a record that a screen keeps under the same name stays.
 export const dropAnswer = async (key: string): Promise<void> => {
   const record = await recall<Partial<CacheRecord>>(key);
   if (record?.expired_time) await LocalStorage.delete(key).catch(() => {});

@@ -21,8 +21,8 @@ const guarded = (kind: keyof typeof ran, run: () => void, ms: number) => {
   const now = {at: Date.now(), touch: touches.last};
   const {at, touch} = ran[kind];
   const isSoon = now.at >= at && now.at - at < ms;
-  // A busy phone handles the second tap late, so the times of the touches are compared too. A call without a new touch
-  // is none.
+  // A busy phone handles the second tap late, so the times of the touches are compared too. A call that no finger has
+  // caused has no new touch.
   const isDouble = now.touch > touch && now.touch - touch < ms;
   if (!running && (isSoon || isDouble)) return;
   // A tap counts from the touch itself, so calls within it do not set the time again.
