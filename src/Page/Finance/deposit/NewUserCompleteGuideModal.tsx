@@ -9,7 +9,7 @@ import * as s from '../../../style';
 import type {Row} from '../../../util';
 import {UnlockedCard} from './UnlockedCard';
 
-/** Once on each phone, whoever was logged in. */
+/** Notes that the news was shown: it comes once on each phone, whoever is logged in. */
 export const markUnlockedShown = () => void LocalStorage.keep(ShowNewUserCompleteGuideModal, '1');
 
 /** The news that orders can be taken, above the deposit page. */
@@ -21,7 +21,7 @@ export class NewUserCompleteGuideModal extends Living {
     markUnlockedShown();
   };
   _hide = (then?: () => void) => this.frame.current?.hide(then);
-  /** Unless the member has closed the card meanwhile. */
+  /** Does nothing when the member has closed the card meanwhile. */
   private open = (name: RouteName, params?: Row) => {
     if (this.frame.current?.isShown) this._hide(() => PushToPage(name, params as never));
   };

@@ -15,7 +15,7 @@ const isNarrow = WIDTH < 280;
 interface Props {
   /** Closes the card, and then runs `then`. */
   leave: (then?: () => void) => void;
-  /** Another screen takes the place of the card. */
+  /** Closes the card and opens another screen. */
   open: (name: RouteName, params?: Row) => void;
 }
 

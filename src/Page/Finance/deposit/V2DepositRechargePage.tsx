@@ -43,7 +43,7 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
   state: State = {data: {}, money: '', isShowPrompt: true};
   private isSupplier = isOn(this.params.isSupplier);
   private isChargeSucceed = false;
-  /** Unix seconds; a deposit that stands since then was paid here. */
+  /** Unix seconds. A first deposit from this moment on was paid on this page. */
   private since = Math.floor(Date.now() / 1000);
   private sheet = createRef<PayToolSheet>();
   private success = createRef<DepositRechargeSuccessModal>();
@@ -52,7 +52,7 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
 
   componentDidMount() {
     void this._getData();
-    // Whether a deposit is the first follows from this record.
+    // The member's record tells whether this is the first deposit.
     if (!isMemberKnown()) void this._getAuthData();
     this.atEnd(() => {
       if (this.isChargeSucceed) this.call('callback');
@@ -110,10 +110,11 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
   /** A first deposit leads on: to the user centre, or to the news that orders can be taken now. */
   private async followUp(hadGap: boolean) {
     const reading = this._getAuthData();
-    // Whoever came straight from an order may not be known yet: not known is no "never paid before".
+    // The member's record may not be loaded yet, for example right after an order. Without it nobody knows whether the
+    // member has paid before.
     if (!isMemberKnown()) await this.latest('centre', reading);
     const {userCenterData, userType} = store.getState().zqData;
-    // The member's record may have been read again since the payment.
+    // The record may already hold this payment.
     const first = Number(userCenterData.one_security_time) || 0;
     const isFirst = isMemberKnown() && (!first || first >= this.since);
     this.since = Math.floor(Date.now() / 1000) + 1;
@@ -132,7 +133,7 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
     if ((await this.startAnew()) && !isNews && hadGap && !this.gap && !this.papers) this.success.current?._show();
   }
 
-  /** The deposit has changed, and the balance perhaps. */
+  /** Reads the deposit and the ways to pay again, for the balance may have changed too. */
   private startAnew = () => {
     this.setState({money: ''});
     this.sheet.current?._payAmount('');

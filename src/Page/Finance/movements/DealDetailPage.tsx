@@ -25,12 +25,12 @@ interface FinanceInfo {
   revenue?: string;
 }
 interface State {
-  /** Code of the kind on show, and how often one was chosen. */
+  /** Code of the chosen kind; `turn` counts the choices. */
   kind: string;
   turn: number;
   /** `null`: it could not be read. */
   info?: FinanceInfo | null;
-  /** Of the kind on show; it comes with the list. */
+  /** Sum of the chosen kind, which comes with the list. */
   total?: string;
 }
 
@@ -52,7 +52,7 @@ export default class DealDetailPage extends Page<FinanceRoutes['DealDetailPage']
     this.listen(EventName_ReceivePush, () => void this.getInfo());
   }
 
-  /** The figures above the list are not older than it. */
+  /** Whether the figures above the list are as new as the list. */
   private isFresh = true;
   private getInfo = async () => {
     const {ok, data, msg} = await this.latest('info', ask('newfinance/get_info'));

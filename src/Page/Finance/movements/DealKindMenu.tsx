@@ -7,7 +7,7 @@ import * as s from '../../../style';
 import {DealKind} from './DealKind';
 
 interface Props {
-  /** Another kind than the present one. */
+  /** Runs when the member chooses another kind than the present one. */
   callback: (kind: DealKind) => void;
   /** From the top of the screen; under the balance card when absent. */
   marginTop?: number;

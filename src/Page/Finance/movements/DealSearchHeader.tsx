@@ -8,7 +8,7 @@ import * as s from '../../../style';
 
 interface Props {
   placeholder: string;
-  /** The keyboard's search key, and '' as soon as the field is empty. */
+  /** Runs at the keyboard's search key, and with '' as soon as the field is empty. */
   callbackKeyword: (keyword: string) => void;
 }
 

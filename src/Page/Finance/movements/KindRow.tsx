@@ -11,7 +11,7 @@ import {DealKindMenu} from './DealKindMenu';
 interface Props {
   /** Code of the chosen kind. */
   kind: string;
-  /** Also told when the chosen chip is tapped again. */
+  /** Also runs when the chosen chip is tapped again. */
   onChoose: (kind: string) => void;
   /** Where the menu of all kinds begins; see `DealKindMenu`. */
   menuTop?: number;

@@ -30,7 +30,7 @@ interface StepProps {
   number: number;
   name: string;
   color: string;
-  /** Null: not reached. */
+  /** Null while the step is not reached. */
   outcome: 'good' | 'bad' | null;
   /** Colour of the way to the next step. */
   line?: string;

@@ -13,7 +13,7 @@ import {BankCardView} from '../withdraw/BankCardView';
 import type {RemitAccount} from './remit';
 
 interface Props {
-  /** The account that was chosen or added. */
+  /** Is given the account that was chosen or added. */
   callback: (account: RemitAccount) => void;
   deleteCallback?: (account: RemitAccount) => void;
 }

@@ -43,7 +43,7 @@ export const OrderDataStatisticPage = view('member_order_count_member_order_data
   {type: 'order_count', title: '下单量', unit: '笔'},
   ...kinds,
 ]);
-/** The orders that a shop has taken; the courses of their figures have names of their own. */
+/** The orders that a shop has taken. The servers know their trends by names of their own. */
 export const StatisticDataView = view(
   'member_order_count_store_order_data',
   cells.filter(({field}) => taken.includes(field)),

@@ -18,7 +18,7 @@ export abstract class OverviewView extends Acting<object, {data?: Row}> {
 
   protected abstract readonly path: 'member_caiwu_count_get_manage_sum_data' | 'member_caiwu_count_get_deal_data';
   protected abstract kinds: readonly TrendKind[];
-  /** The courses of all kinds come at once, so that a change of kind only draws. */
+  /** The trends of all kinds are loaded at once, so that another kind shows without a request. */
   protected loadsAll = false;
   protected height = 180;
   protected abstract figures(data?: Row): ReactNode;
@@ -35,7 +35,7 @@ export abstract class OverviewView extends Acting<object, {data?: Row}> {
 
   _reloadData = (_: DateType, days: Period): Promise<void> => {
     this.days = days;
-    // The figures of the days before are not those of these.
+    // The old figures are of other days.
     this.setState({data: undefined});
     return this._getData();
   };

@@ -20,8 +20,8 @@ interface State {
 const WEEK = 7;
 
 /**
- * The whole month by its days, or the whole year by its months: a shorter time would come in smaller steps. What is
- * still to come has no points.
+ * The whole month by its days, or the whole year by its months. For a shorter time the server would choose smaller
+ * steps. Days and months to come have no points.
  */
 function stepsIn(searchTime: string, isYear: boolean) {
   const [year, month] = (searchTime || getTodayDate()).split('-');

@@ -55,7 +55,7 @@ export class StatisticFrame extends Living<Props, {data?: Row; requestParam: Cod
   }
 
   private choose = (type: DateType, days: Period) =>
-    // The figures of the days before are not those of these.
+    // The old figures are of other days.
     this.setState({requestParam: codedPeriod(type, days), data: undefined}, this.load);
 
   private load = async () => {

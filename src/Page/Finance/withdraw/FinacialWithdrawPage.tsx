@@ -76,7 +76,7 @@ export const subbtr = (a: string | number, b: string | number) => {
   return formatNum(a, b, '-', Math.max(decimals(a), decimals(b)));
 };
 
-/** The newest ones, from two months: one may end meanwhile. */
+/** The newest withdrawals of this month and the last, for the month may end between a withdrawal and this request. */
 async function askWithdrawals() {
   const today = new Date();
   const [now, before] = await Promise.all(

@@ -13,7 +13,7 @@ interface Props {
   choose: (way: Way) => void;
   /** 1 adds a bank card, 2 the Alipay account. */
   add: (kind: number) => void;
-  /** Another bank card, or no Alipay account any more. */
+  /** Chooses another bank card, or removes the Alipay account. */
   change: () => void;
 }
 

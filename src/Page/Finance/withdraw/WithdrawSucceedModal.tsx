@@ -21,7 +21,7 @@ interface State {
   text: string;
   note: string;
 }
-/** The withdrawal was accepted. In office hours the notice goes by itself. */
+/** Says that the withdrawal was accepted. In office hours it closes by itself. */
 export class WithdrawSucceedModal extends Living<object, State> {
   state: State = {text: '', note: ''};
   private frame = createRef<ModalCard>();

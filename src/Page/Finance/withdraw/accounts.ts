@@ -28,7 +28,7 @@ export const defaultCard = (accounts: WithdrawAccount[]) =>
   cardsOf(accounts).find(({isdefault}) => isOn(isdefault)) ?? cardsOf(accounts)[0] ?? null;
 
 export const alipayPicture = {uri: imageUrl('zq_financialWithdraw/withdraw_icon_paypal_md.png')};
-/** Every bank has a sign of its own, drawn twice under two names. */
+/** The names of the two pictures that each bank has. */
 const signs: Record<string, [name: string, short: string]> = {
   中国工商银行: ['gongshang', 'gs'],
   中国农业银行: ['nongye', 'ny'],
@@ -46,7 +46,7 @@ export const bankSign = (bank: string) => ({uri: imageUrl(`bank_${signOf(bank, 0
 export const _formatBankIcons = (bank: string) => imageUrl(`zq_financialWithdraw/bank_${signOf(bank, 1)}.png`);
 
 export const askAccounts = () => ask('bank/index');
-/** The member's name as it was verified, '' for none; accounts must be in it. Undefined when nobody answers. */
+/** The member's verified name, which all accounts must bear; '' for none, undefined when nobody answers. */
 export const askVerifiedName = async (): Promise<string | undefined> => {
   const {ok, data} = await ask('store_certification/index');
   return ok ? (data?.info_1?.realname ?? '') : undefined;

@@ -157,7 +157,7 @@ test('accounts are added, chosen and removed; without the real-name check nothin
     '13800000002',
   ]);
 
-  // A bad line makes nobody unverified.
+  // Without an answer the member does not count as unverified.
   app.platform.weather.mode = 'failing';
   await app.open('NewAddCard');
   await app.tap('提交');
