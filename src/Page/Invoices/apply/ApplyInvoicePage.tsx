@@ -21,7 +21,7 @@ import {type InvoiceApplyData, wasAskedFor} from './invoiceable';
 
 export interface ApplyInvoiceParams {
   data?: InvoiceApplyData;
-  /** The application was sent. */
+  /** Runs when the application was sent. */
   callback?: () => void;
   /** The application was sent already: the screen only says so. */
   isComplete?: boolean;

@@ -20,9 +20,9 @@ import {InvoicingBar, sumOf} from './InvoicingBar';
 import {type InvoiceApplyData, type InvoiceableOrder, wasAskedFor} from './invoiceable';
 
 export interface ChooseOrderInvoiceParams {
-  /** Invoices were asked for, or orders withdrawn. */
+  /** Runs when invoices were asked for, or orders withdrawn. */
   callback?: () => void;
-  /** Stands first until its invoice was asked for. */
+  /** The order that stands first in the list until its invoice was asked for. */
   order?: InvoiceableOrder;
 }
 interface State {
@@ -83,7 +83,10 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
   };
   private choose = () => (this.selection.isChoosing ? this.selection.end() : this.selection.start());
 
-  /** Other orders can be asked for now. The remembered one stays when all were meant and it was not among them. */
+  /**
+   * Reads the list again after an application. `all`: the orders of an application for everything; the order that
+   * stands first stays when it was not among them.
+   */
   private applied = (all?: string[]) => {
     this.call('callback');
     if (!all || all.includes(this.remembered?.order_id ?? '')) this.remembered = undefined;
@@ -140,7 +143,7 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
       },
       done: () => this.call('callback'),
     });
-  /** The ticked orders in the order of the list. */
+  /** Runs `act` with the ticked orders, in the order of the list. */
   private withChosen = (act: (orders: InvoiceableOrder[]) => unknown) => () => {
     const chosen = new Set(this.selection.chosen.map(keyOf));
     if (chosen.size) act((this.list.current?.loader.rows ?? []).filter(({order_id}) => chosen.has(order_id)));

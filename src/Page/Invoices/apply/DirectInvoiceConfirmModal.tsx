@@ -4,7 +4,7 @@ import type {Answers} from '../../../Component/screen/Opened';
 import * as s from '../../../style';
 import {textsIn} from '../../../util';
 
-/** All orders that the platform proposes at once. */
+/** The orders that the platform proposes for one application. */
 export interface OneClickOrders {
   order_ids?: string[];
   order_amount?: string;

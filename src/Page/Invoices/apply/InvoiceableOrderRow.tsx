@@ -15,7 +15,7 @@ interface Props extends Mark {
   order: InvoiceableOrder;
   onToggle: () => void;
   onApply: () => void;
-  /** No invoice is wanted for it. */
+  /** Runs when the member wants no invoice for the order. */
   onWithdraw: () => void;
 }
 

@@ -11,7 +11,7 @@ export interface InvoiceableOrder extends Pick<Order, 'order_id' | 'attachment' 
   to_avatar?: string;
   store_name?: string;
   to_name?: string;
-  /** The one on the order. */
+  /** The title that the order names. */
   invoice_title?: string;
   complete_time?: string;
   /** Unix seconds. */
@@ -28,6 +28,9 @@ export interface InvoiceApplyData extends InvoiceTitle {
   orders?: Pick<InvoiceableOrder, 'order_id' | 'invoice_title'>[];
 }
 
-/** For `write`: an order tells that its invoice was asked for, and with it those of the same application. */
+/**
+ * For `write`: the order's record tells whether its invoice was asked for. All orders of an application are asked for
+ * together, so one is enough.
+ */
 export const wasAskedFor = (order_id = '') =>
   shows('buyer_show', {order_id}, ({order_info}) => Number(order_info?.invoice_status) > 0);

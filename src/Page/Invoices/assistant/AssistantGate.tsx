@@ -23,7 +23,7 @@ export interface TaxLogin {
   is_face?: string;
 }
 
-/** From here on the shop is told how near the end is. */
+/** From the lowest of these counts on, the shop is told how near the yearly limit is. */
 const marks = [11990, 11950, 11900];
 const red = (text: string) => <Text style={s.c_t}>{text}</Text>;
 
@@ -45,7 +45,7 @@ const limitText = ({count, date = ''}: YearInvoice) => {
   );
 };
 
-/** Stands before everything that a shop asks of the assistant: goes on when it can serve, else says what is missing. */
+/** Checks whether the assistant can serve the shop before anything is asked of it, and says what is missing if not. */
 export class AssistantGate extends Acting {
   private offer = createRef<NoBuyServiceModal>();
   private login = createRef<AutoInvoiceLoginModal>();
@@ -100,7 +100,7 @@ export class AssistantGate extends Acting {
     else if (!isOn(is_face)) void this.unverified();
   };
 
-  /** Goes on unless the year is full; near the end it says so first. */
+  /** Runs the action unless the yearly limit is reached; shortly before it a warning comes first. */
   withinYear = async (year: YearInvoice, action: () => void): Promise<void> => {
     const count = Number(year.count) || 0;
     if (count <= marks.at(-1)!) return action();

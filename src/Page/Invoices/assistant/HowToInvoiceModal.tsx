@@ -12,7 +12,7 @@ import * as s from '../../../style';
 
 /** How a shop issues invoices by hand, in the tax office's own app. */
 export class HowToInvoiceModal extends Living<{
-  /** '1': stays closed after the lesson. */
+  /** '1': the dialog does not come back after the lesson. */
   showAgain?: string;
 }> {
   private frame = createRef<ModalCard>();

@@ -8,7 +8,7 @@ import {
   PushToNewZinquo,
 } from '../../../webProjects';
 
-/** Opens one of the assistant's web pages; when it closes, the shop may stand elsewhere with it. */
+/** Opens one of the assistant's web pages. When it closes, the shop's state with the assistant is read again. */
 const open =
   (goPath: string) =>
   (then?: () => void): void =>

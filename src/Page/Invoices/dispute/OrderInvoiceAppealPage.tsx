@@ -15,7 +15,7 @@ import {EvidenceFields, namesOf} from '../shared/EvidenceFields';
 import {caseHolds} from './steps';
 
 export interface OrderInvoiceAppealParams extends InvoiceRouteParams {
-  /** Another invoice when absent. */
+  /** What is asked for; another invoice when absent. */
   pageType?: InvoiceAppealType;
 }
 interface State {

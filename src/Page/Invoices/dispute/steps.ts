@@ -104,7 +104,7 @@ export const stepCards: StepCard[] = [
 /** The server sends an empty record for what has not happened. */
 export const hasHappened = (step: object | undefined | null): boolean => !!step && Object.keys(step).length > 0;
 
-/** The step that a side's word on the case becomes. */
+/** The step of the case that each request adds. */
 const stepOf = {
   buyer_invoice_invoice_complain: 'complain',
   buyer_invoice_invoice_platform: 'platform_complain',
@@ -113,7 +113,7 @@ const stepOf = {
   seller_invoice_invoice_replenish_appeal: 'platform_appeal',
   seller_invoice_invoice_reissue: 'reject_upinvoice',
 } as const;
-/** For `write`: the case holds what a side has brought into it, in the very words. */
+/** For `write`: whether the case holds what a side has just sent, word for word. */
 export const caseHolds = (path: keyof typeof stepOf, request: InvoiceRouteParams, words: Step = {}) =>
   shows(
     `${path.startsWith('seller') ? 'seller' : 'buyer'}_invoice_invoice_complain_detail`,

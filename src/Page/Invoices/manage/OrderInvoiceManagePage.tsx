@@ -31,17 +31,17 @@ import {SellerInvoiceList} from './SellerInvoiceList';
 
 export interface OrderInvoiceManageParams {
   pageType?: InvoicePageType;
-  /** The tab of the invoices for orders from elsewhere. */
+  /** The tab to begin with among the invoices for orders from elsewhere. */
   atIndex?: number | string;
-  /** The screen has closed. */
+  /** Runs when the screen has closed. */
   willBack?: () => void;
 }
 interface State {
   /** 0 invoices of orders here, 1 of orders from elsewhere. */
   at: number;
-  /** Those were looked at: their page stays. */
+  /** The page of orders from elsewhere was opened once, so it stays mounted. */
   knowsOffline: boolean;
-  /** Runs above the tabs. */
+  /** The notice that runs above the tabs. */
   notice: string;
 }
 
@@ -58,7 +58,7 @@ export default class OrderInvoiceManagePage extends Page<OrderInvoiceManageParam
   private gate = createRef<AssistantGate>();
   private lesson = createRef<HowToInvoiceModal>();
   private notice = createRef<InvoiceSystemNoticeModal>();
-  /** What the platform last said about the assistant; nothing of it counts before. */
+  /** What the platform last said about the assistant; empty until it has answered. */
   private assistant: AssistantAnswer = {};
 
   private shows = (type: InvoicePageType) => this.type === InvoicePageType.All || this.type === type;
@@ -94,7 +94,7 @@ export default class OrderInvoiceManagePage extends Page<OrderInvoiceManageParam
 
   private turnTo = (at: number, then?: () => void) =>
     this.setState(({knowsOffline}) => ({at, knowsOffline: knowsOffline || at === 1}), then);
-  /** Reminders lead here also from the invoices for orders from elsewhere. */
+  /** Shows the invoices that the shop owes. A reminder may be tapped while the page shows orders from elsewhere. */
   private showOwed = (index: number) => {
     if (!this.shows(InvoicePageType.Order))
       return PushToPage('OrderInvoiceManagePage', {pageType: InvoicePageType.Order});
@@ -106,7 +106,7 @@ export default class OrderInvoiceManagePage extends Page<OrderInvoiceManageParam
   };
   private showNotice = () => this.notice.current?._show(this.assistant.system_notice);
 
-  // What the lists ask before they hand something to the assistant
+  // Checks before a list hands requests to the assistant
 
   private oneClick = (go: () => void) =>
     this.gate.current?.pass(() => void this.gate.current?.withinYear(this.assistant.year_invoice ?? {}, go));

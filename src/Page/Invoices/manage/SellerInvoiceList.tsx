@@ -42,10 +42,13 @@ interface Props {
   /** '' for all of them. */
   type: InvoiceTab | '';
   query: InvoiceQuery;
-  /** Asked before anything is handed to the assistant: `go` runs when it can serve. Without it nothing can be. */
+  /**
+   * Checks whether the assistant can serve, and then runs `go`. Without this, requests can't be handed to the
+   * assistant.
+   */
   oneClick?: (go: () => void) => void;
   canOpenInvoice?: (go: () => void) => void;
-  /** The shop has to log in at the tax office again. */
+  /** Runs when the shop has to log in at the tax office again. */
   authInvalid?: (login: TaxLogin) => void;
 }
 interface State {
@@ -54,14 +57,14 @@ interface State {
   sort: InvoiceSort;
   isSorting: boolean;
   hasRows: boolean;
-  /** Some row can be handed to the assistant. */
+  /** Whether any row can be handed to the assistant. */
   isSelectable: boolean;
 }
 
 const {invoice, ask_again, complain} = InvoiceRecordStatus;
 const idOf = ({group_id, invoice_id}: InvoiceRequestRecord) => group_id || invoice_id;
 const keyOf = (row: InvoiceRequestRecord) => idOf(row) ?? '';
-/** The assistant may still take it on, or try it again. */
+/** Whether the assistant has not had the request yet, or has failed with it. */
 const canClick = ({three_invoice_status}: InvoiceRequestRecord) =>
   [SystemInvoiceStatus.none, SystemInvoiceStatus.failed].some(status => status === String(three_invoice_status));
 const {AuthSuccess, AuthInvalid, LoginInvalid} = AutoInvoiceStatus;

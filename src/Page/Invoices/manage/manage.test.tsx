@@ -48,7 +48,7 @@ test('the assistant pauses, is full for the year, or has no quota', async () => 
   await app.sees('停用');
   await tap(app, '暂不查看');
 
-  // Near the end it says so first; whoever leaves that with the back key has asked for nothing.
+  // Near the yearly limit a warning comes first; leaving it with the back key asks for nothing.
   office.issued = 11960;
   await manage(app);
   await tap(app, '智能开票');

@@ -57,7 +57,7 @@ export class InvoiceAttachmentView extends Living<{invoice: InvoiceAttachment}, 
     if (!this.gone) this.setState({base64});
   }
 
-  /** Whether the copy is there afterwards; a refused permission says nothing. */
+  /** Downloads the invoice, and tells whether the copy is there now. A refused permission brings no message. */
   private async download(): Promise<boolean> {
     if (this.state.downloading || !(await ensurePermission(AppPMType.ALBUM)) || this.gone) return false;
     this.setState({downloading: true});

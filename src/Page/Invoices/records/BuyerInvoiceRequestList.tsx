@@ -25,9 +25,9 @@ interface Props {
   query: InvoiceQuery;
   /** Only requests to the shop of this name. */
   to_member_name?: string;
-  /** Hears what there is to know about requests that wait. */
+  /** Is given the notice about requests that wait. */
   setTip?: (text: string) => void;
-  /** A request is gone: the member's own figures are different now. */
+  /** Runs when a request has gone, for the figures on the member's own page change with it. */
   getUserCenterData?: () => void;
 }
 

@@ -19,7 +19,7 @@ import {BuyerInvoiceRequestList} from './BuyerInvoiceRequestList';
 export interface SearchInvoiceParams {
   /** '1' for the shop. */
   isReceive?: string;
-  /** The screen has closed: something may have been done about what was found. */
+  /** Runs when the screen has closed, for the member may have changed an invoice that was found. */
   callback?: () => void;
 }
 interface State {

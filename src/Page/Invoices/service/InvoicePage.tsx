@@ -25,7 +25,7 @@ interface State {
   title_company: string;
   invoice_duty: string;
   invoice_email: string;
-  /** The licence has been read: what is missing now is missing there. */
+  /** The business licence was read, so fields that are still empty are missing there. */
   hasLicence: boolean;
   available: Pick<ServiceInvoiceRecord, 'invoice_amount' | 'detail'>;
 }

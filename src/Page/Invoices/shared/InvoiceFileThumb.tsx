@@ -8,7 +8,7 @@ import {is_pdf} from '../../../util';
 
 interface Props {
   url?: string;
-  /** A picture was tapped; a PDF opens by itself. */
+  /** Runs when a picture is tapped. A PDF opens by itself. */
   clickCallBack?: () => void;
   canDelete?: boolean;
   deleteCallback?: () => void;

@@ -24,7 +24,7 @@ const kinds = [
   {label: '照片', value: FileType.IMAGE},
   {label: 'PDF', value: FileType.PDF},
 ];
-/** What the host says of a file that shows no invoice; from the third one on somebody should help. */
+/** What the host says of a file that shows no invoice. After several of them the member is offered help. */
 const NO_INVOICE = '系统检测到您上传的图片未包含发票信息';
 const PATIENCE = 2;
 
@@ -32,7 +32,7 @@ const PATIENCE = 2;
 export class InvoiceFiles extends Acting<Props, {uploads: number}> {
   state = {uploads: 0};
   private refusals = 0;
-  /** What the form has just been told: two uploads may end before it draws again. */
+  /** The newest files, which `props` may not hold yet: two uploads can end before the form is drawn again. */
   private files = this.props.files;
 
   componentDidUpdate({files}: Props) {

@@ -38,7 +38,10 @@ const none: InvoiceFilter = {
   inv_start_date: undefined,
   inv_end_date: undefined,
 };
-/** Whether it leaves anything out, the search word aside; the days of issue do so only among issued invoices. */
+/**
+ * Whether the filter leaves anything out. The search word does not count, and the days of issue count only among issued
+ * invoices.
+ */
 export const limits = ({keyword, inv_start_date, inv_end_date, ...filter}: InvoiceFilter, areIssued = false): boolean =>
   Object.values({...filter, ...(areIssued && {inv_start_date, inv_end_date})}).some(value => !!value?.length);
 

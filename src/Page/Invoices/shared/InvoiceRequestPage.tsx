@@ -22,10 +22,13 @@ const drawHeading = (title: string) => (
   </Text>
 );
 
-/** A push message is about some request, where nothing here tells whether it is this one. */
+/** Whether a push message is about a request for an invoice, whichever. */
 export const isAboutRequest = (push?: {url?: string}) => /[?&]invoice_id=/.test(push?.url ?? '');
 
-/** A screen about one request for an invoice, or about several that one invoice covers; these stand below its cards. */
+/**
+ * A screen about one request for an invoice, or about several that one invoice covers; those are listed below the
+ * cards.
+ */
 export abstract class InvoiceRequestPage<S = object> extends RecordPage<InvoiceRouteParams, InvoiceRequestRecord, S> {
   protected abstract readonly side: InvoiceSide;
   protected scrolls = !this.params.is_group;
@@ -39,7 +42,9 @@ export abstract class InvoiceRequestPage<S = object> extends RecordPage<InvoiceR
     return undefined;
   }
 
-  /** Messages name one request, which may be any of those that stand together here. */
+  /**
+   * A message names a single request. A page of several doesn't know their ids, so any message about requests counts.
+   */
   protected isNamed = (push?: {url?: string}) =>
     this.params.is_group ? isAboutRequest(push) : namesOne(push?.url, this.names());
   protected load = () => ask(`${this.server}_invoice_info` as const, requestKey(this.params));

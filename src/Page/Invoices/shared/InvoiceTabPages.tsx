@@ -25,13 +25,13 @@ import {FilterLink, InvoiceFilterDrawer, limits} from './InvoiceFilterDrawer';
 /** What the list of a tab shows. */
 export interface InvoiceQuery {
   filter: InvoiceFilter;
-  /** Of the tabs with several: the chosen state, or how the releaser judged an invoice; '' for all. */
+  /** On tabs with several states the chosen one, or how the releaser judged an invoice; '' for all. */
   state: string;
 }
 /** What a tab needs of its list. */
 export interface InvoiceList {
   reload: () => unknown;
-  /** The figures of the tabs. */
+  /** Reads the figures of the tabs. */
   count: () => unknown;
 }
 
@@ -70,7 +70,7 @@ const judgements = [
   {title: '超时未核对', state: InvoiceRecordStatus.had_invoice_timeout_check},
   {title: '已核对', state: InvoiceRecordStatus.had_invoice_checked},
 ];
-/** What waits for somebody, by tab. */
+/** The count of requests that wait for somebody, by tab. */
 const waiting = ['invoice_wait_count', '', 'complain_doing_count', 'complain_platform_count', ''];
 
 const useCounts = (side: InvoiceSide) =>
@@ -128,7 +128,7 @@ export class InvoiceTabPages extends Living<Props, State> {
   private get isShop() {
     return this.props.side === 'shop';
   }
-  /** A releaser looks for invoices by the days on which they were issued. */
+  /** Only a releaser narrows issued invoices by the days of issue. */
   private get areIssued() {
     return !this.isShop && invoiceTabs[this.state.index]!.type === had_invoice;
   }

@@ -18,13 +18,16 @@ interface Props {
     | 'invoice_bank_name'
     | 'invoice_bank_account'
   > & {invoice_email?: string};
-  /** The releaser reads its own title: a company's further lines fold away. Else the shop copies it into an invoice. */
+  /**
+   * For the releaser, who reads its own title: a company's further lines fold away. Without it the shop can copy each
+   * line.
+   */
   folds?: boolean;
-  /** Of an invoice that the platform issues: a company's further lines come when they are asked for, and stay. */
+  /** For an invoice that the platform issues: a company's further lines show after a tap, and stay. */
   unfolds?: boolean;
 }
 
-/** A fact with the word that copies it, under its own name. */
+/** A fact with a link that copies it. */
 export const CopiedFact = ({name, value = '', width}: {name: string; value?: string; width?: number}) => (
   <Fact name={name} value={value} width={width}>
     <FactLink text="复制" onPress={() => copyAs(name.replace('：', ''), value)} />

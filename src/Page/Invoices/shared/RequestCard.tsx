@@ -18,7 +18,7 @@ import {CopiedFact} from './InvoiceTitleCard';
 interface Props {
   record: InvoiceRequestRecord;
   side: InvoiceSide;
-  /** The screen's own parameters: they say which request it is about, and whether it stands for several. */
+  /** The screen's parameters, which name the request and say whether it stands for several. */
   request: InvoiceRouteParams;
   /** In red below all else. */
   tip?: string;

@@ -24,10 +24,10 @@ interface Props {
   record: InvoiceRequestRecord;
   side: InvoiceSide;
   onPress: () => void;
-  /** Its deadline has passed. */
+  /** Runs when the deadline has passed. */
   onEnd: () => void;
   actions?: readonly RowAction[];
-  /** Rows are being ticked; undefined for one that cannot be. */
+  /** Given while rows are being ticked; undefined for a row that can't be ticked. */
   tick?: {on: boolean; toggle: () => void};
 }
 

@@ -6,7 +6,7 @@ import {FilterLink, limits} from './InvoiceFilterDrawer';
 
 interface Props {
   placeholder: string;
-  /** '' shows everything again. */
+  /** Searches for the words; '' shows everything again. */
   onSearch: (keyword: string) => void;
   filter: InvoiceFilter;
   onFilter: () => void;

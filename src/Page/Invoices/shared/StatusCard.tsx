@@ -21,7 +21,7 @@ interface Props {
   request?: InvoiceRouteParams;
   /** Whose turn it is, where the state alone does not tell. */
   turn?: string;
-  /** The deadline has passed, or something was done about the invoice. */
+  /** Runs when the deadline has passed, or something was done about the invoice. */
   onChange: () => void;
 }
 

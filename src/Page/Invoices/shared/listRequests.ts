@@ -2,7 +2,10 @@ import type {Params} from '../../../api/APIHelper';
 import {ask} from '../../../api/ask';
 import {recordsIn} from '../../../util';
 
-/** A page of requests. Rows are stored, and drawn anew, long after the answer: each gets the moment of its deadline. */
+/**
+ * Reads a page of requests. Each row gets the moment of its deadline in place of the seconds left, since stored rows
+ * are shown long after the answer.
+ */
 export async function listRequests(path: 'seller_invoice_invoice_list' | 'buyer_invoice_invoice_list', params: Params) {
   const answer = await ask(path, params);
   const now = Math.round(Date.now() / 1000);

@@ -12,7 +12,7 @@ interface Props {
   explains?: boolean;
 }
 
-/** Orders from a member's shops elsewhere take the title that the shop is bound to. */
+/** Switches whether orders from the member's outside shops take the invoice title that the shop is bound to. */
 export const AutoFillTitleSwitch = (props: Props) => <AutoFill {...props} on={useStore(fills)} />;
 const fills = ({zqData}: RootState) => isOn(zqData.releaseInvoiceConfig.is_release_auto_invoice);
 

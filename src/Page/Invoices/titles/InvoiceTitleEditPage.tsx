@@ -14,9 +14,9 @@ import {titleSwitch} from './titleSwitch';
 
 export interface InvoiceTitleEditParams {
   data?: InvoiceTitle | null;
-  /** The title was saved, deleted, or turned on or off. */
+  /** Runs when the title was saved, deleted, or turned on or off. */
   refresh?: () => void;
-  /** The screen has closed, whatever was done. */
+  /** Runs when the screen has closed, whatever was done. */
   callback?: () => void;
 }
 interface State {

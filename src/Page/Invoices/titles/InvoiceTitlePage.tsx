@@ -14,9 +14,9 @@ import {AutoFillTitleSwitch} from './AutoFillTitleSwitch';
 import {InvoiceTitleRow} from './InvoiceTitleRow';
 
 export interface InvoiceTitlesParams {
-  /** A title is to be chosen. */
+  /** Is given the title that the member chooses; without it there is none to choose. */
   callback?: (title: InvoiceTitle) => void;
-  /** Something about the titles is different now. */
+  /** Runs when a title was changed, added or deleted. */
   refresh?: () => void;
 }
 

@@ -12,11 +12,11 @@ import {titleSwitch} from './titleSwitch';
 
 interface Props {
   data: InvoiceTitle;
-  /** A title is being chosen: it gets this one. */
+  /** Is given this title when it is tapped; without it a tap edits the title. */
   callback?: (title: InvoiceTitle) => void;
-  /** The title was edited. */
+  /** Runs when the title was edited. */
   refresh?: () => void;
-  /** Its switch was turned. */
+  /** Runs when the title's switch was turned. */
   change: (title: InvoiceTitle) => void;
 }
 

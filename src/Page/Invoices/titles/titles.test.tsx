@@ -32,7 +32,7 @@ test('a title is turned off after a question, edited, bound to shops, and delete
   await app.turn('是否启用', false);
   await app.tap('返回');
   await app.at('InvoiceTitlePage');
-  // Saved as it was: without an answer nothing tells whether it was.
+  // Nothing was changed, so after a lost answer the record can't tell whether it was saved.
   await app.tap('方纸鸢');
   await app.tap('确认修改');
   await app.wait(3);
@@ -68,7 +68,7 @@ test('a new title is saved once it has all it needs; another channel asks for it
   await app.tap('个人/非企业单位');
   await app.tap('保存');
   await app.wait(3);
-  // A person keeps the shops, and has nothing of a company.
+  // A personal title keeps its shops and loses the company's fields.
   expect(app.world.invoice_titles.at(-1)).toMatchObject({shop_ids: ['3'], invoice_duty: '', is_open: true});
   await app.sees('杭州小满文化有限公司');
 });
