@@ -49,7 +49,7 @@ export interface AccountRoutes {
   };
   NewAuthCard: {
     status_type?: Flag;
-    /** The papers were sent again. */
+    /** Runs when the papers were sent again. */
     callback?: () => void;
     /** Runs when the screen closes. */
     authSuccessCallback?: () => void;
@@ -75,7 +75,7 @@ export interface AccountRoutes {
   PasswordSetPage: {
     type?: PwdType;
     title?: string;
-    /** The password was set, or the number changed on the way. */
+    /** Runs when the password was set, or the number changed on the way. */
     callback?: () => void;
     willUnmount?: () => void;
   };

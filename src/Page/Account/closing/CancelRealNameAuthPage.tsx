@@ -36,7 +36,7 @@ const cleared = [
   `您签约的第三方渠道推广服务${TEXT_NK}、Corvane直卖、团购外卖将失效`,
   '您在Zinquo学院购买的VIP服务以及充值的花瓣余额将失效',
 ];
-/** The only reason without a link, wherever it may lead. */
+/** The place of the one reason that has no link. */
 const UNLINKED = 3;
 
 /** Ends an account together with its verified name. */

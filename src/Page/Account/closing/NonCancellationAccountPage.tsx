@@ -28,7 +28,7 @@ export default class NonCancellationAccountPage extends RecordPage<object, Cance
   }
 
   componentDidMount() {
-    // Some of it is settled on the screens above this one.
+    // Other screens may have settled something meanwhile.
     this.listen(EventName_MemberChangedSomething, this.reload);
   }
 

@@ -5,7 +5,7 @@ import {NavBar} from '../../../Component/NavBar';
 import {RecordPage} from '../../../Component/RecordPage';
 import * as s from '../../../style';
 import type {DepositRules} from '../api';
-/** The platform's sizes are made for wide pages; figures in the text itself are none. */
+/** Makes the sizes in the platform's text fit a phone. Only tags are changed, never numbers in the text itself. */
 export const forPhone = (html = '') =>
   html.replace(/<[^>]*>/g, tag => tag.replaceAll('26', '15').replaceAll('48', '24').replaceAll('h1', 'h3'));
 

@@ -41,7 +41,7 @@ const Heading = ({text}: {text: string}) => (
 /** What the integrity deposit is for, and the way to pay it. */
 export default class HonestPlan extends Page<AccountRoutes['HonestPlan']> {
   private data: Centre | null = null;
-  /** The member has tapped and logs in first. */
+  /** The member has tapped the button, and pays after the login. */
   private wantsToPay = false;
 
   componentDidMount() {
@@ -57,7 +57,7 @@ export default class HonestPlan extends Page<AccountRoutes['HonestPlan']> {
     if (goesOn) void this._rechargeOnPress();
   };
 
-  /** Without an answer the payment page decides. */
+  /** Reads whether the member has a shop and a verified name. Without an answer the payment page decides. */
   _getData = async (showHud = false): Promise<void> => {
     const hide = showHud ? loadingToast() : () => {};
     const forget = this.atEnd(hide);

@@ -34,7 +34,7 @@ export interface PermissionGroupEditParams {
   /** '0': its name is fixed. */
   canEdit?: Flag;
   callback?: (group_id?: string) => void;
-  /** The screen has closed. */
+  /** Runs when the screen has closed. */
   willUnmount?: () => void;
 }
 interface State {
@@ -85,7 +85,7 @@ export default class PermissionGroupEditPage extends RecordPage<
     return this.hasTicked || super.holdsWork();
   }
   private ticks = (group: PermissionGroup) => new GroupTicks(group, this.canEdit);
-  /** Changes the record on show. From then on it stands for no ready-made group. */
+  /** Changes the group on the screen. It counts as the ready-made group `preset` afterwards, or as none. */
   private change(act: (ticks: GroupTicks, group: PermissionGroup) => unknown, preset = '') {
     const group = this.record.value;
     if (!group || act(this.ticks(group), group) === false) return false;

@@ -140,7 +140,7 @@ export class GroupTicks {
     private canEdit = true,
   ) {}
 
-  /** Whoever delivers cannot lose the orders. */
+  /** The fixed group of couriers always keeps the right to the orders that the shop has taken. */
   private get isLocked() {
     return !this.canEdit && this.group.group_name === DELIVERY;
   }
@@ -167,7 +167,7 @@ export class GroupTicks {
     const open = new Set((this.group.role ?? []).flatMap(({child}) => textsIn(child)));
     for (const menu of this.menus) menu.haveLimit = open.has(menu.key ?? '') ? 1 : 0;
   }
-  /** Applies the chosen roles. What they no longer unlock keeps its ticks, unseen and unsaved. */
+  /** Applies the chosen roles. Menus that they no longer unlock keep their ticks, but are neither shown nor saved. */
   _dealData(): void {
     if (!this.group.role?.length) return;
     this.unlock();
@@ -184,7 +184,7 @@ export class GroupTicks {
   private keepLocked() {
     if (this.isLocked) for (const node of this.nodes) if (node.c === 'seller') node.checked = 1;
   }
-  /** Gives a right its state wherever it stands. */
+  /** Ticks or unticks a right in all menus that have it. */
   _batchChooseSameLimits(codes: readonly string[] = [], value = 0): void {
     for (const node of this.nodes) if (codes.includes(node.c ?? '')) node.checked = value;
     this.keepLocked();

@@ -95,7 +95,7 @@ class ChangeUserTypePage extends Page<object, object, Props> {
   };
 
   private async change(card: IdentityCard) {
-    // The tabs show a buyer this page in their place.
+    // Buyers see this web page in place of the tabs.
     if (card.type === UserType.BUYER) emit(EventName_NKCustomer_WebReload_Listener, await getNkCustomerHtml());
     if (this.gone) return;
     workAs(card.type, card.title);

@@ -5,7 +5,7 @@ import {toast} from '../../../host/toast';
 import {getLivingBody} from '../../../services/phone';
 import * as s from '../../../style';
 
-/** For members whose old phone gets no code any more: their face proves them as well. */
+/** For members who no longer have their old phone: a face check takes the place of the SMS code. */
 export const LostPhoneStrip = ({onFace}: {onFace: (faceBase64: string) => void}) => {
   const {oneOf} = useDialogs();
   const check = async () => {

@@ -150,7 +150,10 @@ export default class PasswordSetPage extends FormPage<AccountRoutes['PasswordSet
   }
 }
 
-/** The host's record takes a moment; payments ask for the password at the latest after that. */
+/**
+ * Has the host read the member's record again, which takes a moment. After three seconds payments ask for the password
+ * in any case.
+ */
 function notePayPassword() {
   const member = loginKey();
   NativeApi.updateLocalData();

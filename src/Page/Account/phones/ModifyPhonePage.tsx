@@ -27,7 +27,7 @@ export default class ModifyPhonePage extends FormPage<AccountRoutes['ModifyPhone
   private old = AppLoginInfo?.member_mobile ?? '';
   private isChanged = false;
 
-  /** Only a screen that waits for the outcome has checked a face; a link has not. */
+  /** The result of a face check counts only from a screen of the app, which always gives a callback; a link can't. */
   private checkedFace() {
     const {faceBase64, callback} = this.params;
     return (typeof callback === 'function' && faceBase64) || '';

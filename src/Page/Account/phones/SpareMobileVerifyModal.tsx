@@ -78,7 +78,7 @@ export class SpareMobileVerifyModal extends Acting<object, State> {
     done: () => void,
   ) {
     this.setState({isSubmit: true});
-    // Numbers that still wait for their check stand in the member's record.
+    // The member's record lists the numbers that still wait for their check.
     const made = async () => {
       const {ok, data} = await ask('user/center');
       return ok ? !recordsIn(data?.verify_mobiles).some(({mobile}) => mobile === params.mobile) : undefined;

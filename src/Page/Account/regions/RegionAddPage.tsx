@@ -16,7 +16,7 @@ export interface RegionAddParams {
   /** The region to change; a new one without it. */
   team_id?: Flag;
   callback?: (team_id?: string) => void;
-  /** The screen has closed. */
+  /** Runs when the screen has closed. */
   willUnmount?: () => void;
 }
 interface Form {

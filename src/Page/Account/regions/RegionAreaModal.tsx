@@ -33,7 +33,7 @@ export class RegionAreaModal extends Living<Props, State> {
   private provinces = createRef<ScrollView>();
   private cities = createRef<ScrollView>();
   private callback?: (cityIds: string[]) => void;
-  /** What was confirmed last; nothing counts as not chosen yet. */
+  /** The cities that were confirmed last. While there are none, the region's stored cities are ticked. */
   private kept: string[] = [];
 
   _show = (callback: (cityIds: string[]) => void): void => {
@@ -69,7 +69,7 @@ export class RegionAreaModal extends Living<Props, State> {
     });
   private confirm = () => {
     const {tree, chosen} = this.state;
-    // What is chosen is not known yet.
+    // The cities are not loaded yet, so there is no choice to confirm.
     if (!tree.length) return;
     this.kept = tree
       .flatMap(citiesOf)

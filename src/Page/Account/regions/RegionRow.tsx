@@ -7,7 +7,7 @@ import type {RegionRecord} from './region';
 
 interface Props {
   data: RegionRecord;
-  /** The region was changed. */
+  /** Runs when the region was changed. */
   callback: () => void;
   delData: (region: RegionRecord) => void;
   style?: StyleProp<ViewStyle>;

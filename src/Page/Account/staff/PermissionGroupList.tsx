@@ -21,7 +21,7 @@ export class PermissionGroupList extends Acting<{refreshAccountList: () => void}
 
   _noAnimateRefresh = () => this.list.current?.reload();
   private load = (page: number, limit: number) => ask('sub_account_role_list', {page, limit});
-  /** Employees show the name of their group. */
+  /** The list of employees shows the names of their groups, so it is read again too. */
   private changed = () => {
     this.props.refreshAccountList();
     return this._noAnimateRefresh();

@@ -18,7 +18,7 @@ interface Props<Row extends object> extends Pick<PagedOptions<Row, undefined>, '
   nameOf: (row: Row) => string | undefined;
   /** Any number may be chosen; else the first tap decides. */
   several?: boolean;
-  /** Cannot be left out. */
+  /** Whether the row must stay chosen. */
   isFixed?: (row: Row) => boolean;
   emptyText: string;
   onDone: (chosen: Row[]) => void;
@@ -29,7 +29,7 @@ export class SelectListModal<Row extends object> extends Living<Props<Row>, {cho
   state = {chosen: [] as Row[]};
   private sheet = createRef<SheetModal>();
 
-  /** Of what is chosen at present the ids suffice. */
+  /** Opens the sheet. The rows that are chosen already need nothing but their ids. */
   _show = (chosen: Row[] = []): void => {
     this.setState({chosen});
     this.sheet.current?.show();

@@ -16,9 +16,9 @@ import {SubAccountPasswordModal} from './SubAccountPasswordModal';
 
 export interface SubAccountDetailParams {
   account_id?: Flag;
-  /** The employee's login was changed. */
+  /** Runs when the employee's login was changed. */
   callback?: () => void;
-  /** The screen has closed. */
+  /** Runs when the screen has closed. */
   willUnmount?: () => void;
 }
 

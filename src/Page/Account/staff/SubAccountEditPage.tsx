@@ -24,13 +24,13 @@ export interface SubAccountEditParams {
   account_id?: Flag;
   account_name?: string;
   account_phone?: string;
-  /** A role and an identity whose permission group is given at once. */
+  /** With `identity`: a role whose permission group the new employee gets at once. */
   assignRoleType?: Flag;
   identity?: Flag;
   /** '1': somebody who brings the orders. */
   isDelivery?: Flag;
   callback?: () => void;
-  /** The screen has closed. */
+  /** Runs when the screen has closed. */
   willUnmount?: () => void;
 }
 interface Form extends SubAccountRecord {
@@ -51,7 +51,7 @@ export default class SubAccountEditPage extends RecordPage<AccountRoutes['SubAcc
     [this.params.identity, this.params.assignRoleType].every(type => String(type) === '2');
   protected title = `${this.isEditing ? '编辑' : '添加'}${this.isDelivery ? '配送员' : '子账号'}`;
   protected storedAs = this.isEditing ? `sub_account_user_info_${this.params.account_id}` : '';
-  /** The number that needs no code. */
+  /** The phone number that the login has already; only another one needs an SMS code. */
   private knownPhone?: string;
   private groups = createRef<SelectListModal<GroupRow>>();
   private teams = createRef<SelectListModal<Team>>();

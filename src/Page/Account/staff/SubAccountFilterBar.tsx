@@ -9,7 +9,7 @@ import type {GroupRow} from './records';
 import {SelectListModal} from './SelectListModal';
 
 interface Props {
-  /** The keyboard's search key was tapped, or the field emptied. */
+  /** Runs at the keyboard's search key, and when the field was emptied. */
   callbackKeyword: (keyword: string) => void;
   selectGroup: (groups: GroupRow[]) => void;
 }

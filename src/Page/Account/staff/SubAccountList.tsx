@@ -28,7 +28,7 @@ export class SubAccountList extends Acting<{refreshLimitList: () => void}, Query
 
   _noAnimateRefresh = () => this.list.current?.reload();
   private load = (page: number, limit: number, query: Query) => ask('sub_account_user_list', {page, limit, ...query});
-  /** The groups tell how many employees they have. */
+  /** The list of groups shows how many employees each has, so it is read again too. */
   private changed = () => {
     void this._noAnimateRefresh();
     this.props.refreshLimitList();

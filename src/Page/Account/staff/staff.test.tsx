@@ -55,7 +55,7 @@ test('the owner makes a group and an employee, who can do what was ticked until 
   await app.sees('您暂无该功能权限，请联系主账号开通');
   expect(haveLimit('finance')).toBe(false);
 
-  // And what he gets holds as soon as he has been refused, or a message comes.
+  // New rights hold as soon as a screen was refused, or a message has come.
   const group = app.world.groups.find(group => group.group_id === group_id)!;
   group.applimits.push('app_member|finance');
   PushToPage('DealDetailPage');
@@ -141,7 +141,7 @@ test('a region takes its cities province by province; only confirmed lists are s
   expect(team()).toMatchObject({team_name: '华东区', city_ids: before});
 
   await app.tap('编辑');
-  // Nobody has chosen anything before the areas are there.
+  // Confirming before the areas are loaded leaves the choice as it was.
   app.platform.weather.mode = 'failing';
   await app.tap('已选2个');
   await app.tap('确定');

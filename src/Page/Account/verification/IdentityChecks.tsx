@@ -9,13 +9,13 @@ import {faceError} from './faceErrors';
 
 interface Props {
   onLeave: (seconds?: number) => void;
-  /** All papers are wanted again. */
+  /** Empties the form, for all papers have to be sent again. */
   onBegin: () => void;
-  /** The member's own phone is to agree first. */
+  /** Leads to the check of the member's phone, which comes before the change. */
   onProve: (tel: string) => void;
 }
 
-/** What stands between a member and another verified name: accounts for money, the phone, the face. */
+/** Checks what must be done before a member can change the verified name: accounts for money, the phone, the face. */
 export class IdentityChecks extends Acting<Props> {
   /** A verified name can change only when no account for money hangs on it, and when the member's own phone agrees. */
   _getUserBindInfo = async (isProven = false): Promise<void> => {

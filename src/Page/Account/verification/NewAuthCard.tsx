@@ -31,7 +31,7 @@ export default class NewAuthCard extends RecordPage<AccountRoutes['NewAuthCard']
   }
 
   protected load = () => ask('store_certification/index');
-  /** While the papers are looked at, any news may be about them. */
+  /** While the papers are under review, any push message may be about them. */
   protected isNamed = () => statusOf(this.record.value?.info_1) === AuditStatus.review;
   protected loaded({info_1}: CertificationRecord) {
     if (statusOf(info_1) !== AuditStatus.passed) return;

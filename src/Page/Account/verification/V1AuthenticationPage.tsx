@@ -71,8 +71,8 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
   state: State = {imageData: noPapers(), data: null, failure: '', view: 'form', three_name: '', overlay: null};
   private isLicence = isOn(this.params.status_type);
   /**
-   * Everything is to be proved again. Only screens of the app say so, for a verified name needs a code first. The licence
-   * behind a food permit is somebody else's.
+   * Whether the form begins empty, for everything is proved again. Only screens of the app can ask for that, since a
+   * verified name needs an SMS code first. The licence behind a food permit is somebody else's.
    */
   private begins =
     [this.params.isResetRz, this.params.isResetAllRz].includes(true) || (this.isLicence && !!this.params.foodAuth);
@@ -122,8 +122,8 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
     // While papers are under review no others can be sent.
     if (status === AuditStatus.review && !this.params.foodAuth) return this.showResult(status);
     if (this.begins) {
-      // The code by SMS is behind the member already; an account in the old name is still in the way. Whom the platform
-      // asks for the same name again may keep it.
+      // The SMS code was entered already, but an account in the old name may still prevent the change. Members whom the
+      // platform asks to prove the same name again may keep their accounts.
       if (isPassed && !this.isLicence && !this.params.isResetAllRz) void this.identity.current?._getUserBindInfo(true);
       return;
     }
@@ -331,7 +331,7 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
   protected holdsWork(): boolean {
     const {data, imageData, view} = this.state;
     if (!data || this.params.foodAuth) return false;
-    // New papers are nowhere else, whatever those before them came to.
+    // New papers exist only in this form, whatever has become of the old ones.
     const hasNew = this.begins && view === 'form' && imageData.some(paper => Object.values(paper).some(Boolean));
     return hasNew || !(imageData[Slot.licence]?.status === AuditStatus.passed || isDone(this.status));
   }

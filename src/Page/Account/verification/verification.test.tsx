@@ -152,7 +152,7 @@ test('a verified name stays while an account for money hangs on it', async () =>
   expect((await change()).msg).toBe('更换实名认证需要先解绑银行卡和支付宝账号');
   app.world.bank_accounts = [];
   expect((await change()).msg).toBe('更新实名认证前，请先验证登录手机号');
-  // Whoever comes back without an account goes on.
+  // A member without bound accounts goes on to the SMS code.
   await press(app, '返回', '去验证');
   await app.at('CommentVerifyAccountPage');
   await app.type('验证码', '888888');
@@ -170,7 +170,7 @@ test('accounts for money are added in the name that was verified, not in the one
   expect(await add('陆灯')).toBe('账户姓名须与实名认证一致');
   expect(await add('苏芷遥')).toBe('添加成功');
 
-  // Another name that is still looked at opens nothing yet.
+  // A new name opens nothing while it is under review.
   app.world.bank_accounts = [];
   memberOf(app, '10001').phone_proven_at = Date.now() / 1000;
   await ask('store_certification/save', {type: '0', realname: '陆灯', idcard_image1: 'a', idcard_image2: 'b'});
@@ -179,7 +179,7 @@ test('accounts for money are added in the name that was verified, not in the one
 
 test('a licence is filled in by the register and passes', async () => {
   const app = await openApp({as: 'newShop', route: 'V1AuthenticationPage', params: {status_type: 1}});
-  // The member closes the reader: nothing was tried, nothing has failed.
+  // Closing the reader is no failure, so no advice comes up.
   app.host.outcomes.document = {};
   await press(app, '拍摄营业执照正本或副本');
   await app.seesNot('营业执照上传规范：');
