@@ -47,7 +47,7 @@ export interface VioQuestion {
   content?: string;
   /** 1: one answer; else several. */
   single_type?: Flag;
-  /** What its options are asked for with. */
+  /** The id that the question's options are asked for with. */
   answers?: Flag;
   options?: VioAnswerOption[];
 }

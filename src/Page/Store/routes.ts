@@ -11,7 +11,7 @@ interface ProfileParams {
   isOnlyShowUserInfo?: Flag;
   /** '1' begins with the business hours. */
   isSetBusinessTime?: Flag;
-  /** Something was saved and the form has closed. */
+  /** Runs when the form has closed after something was saved. */
   callback?: () => void;
 }
 export interface StoreRoutes {

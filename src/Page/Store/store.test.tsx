@@ -56,7 +56,7 @@ test('a low score closes a shop, and says so', async () => {
 test('accepting a violation takes its points at once, and they come back after a week', async () => {
   const app = await openApp({
     as: 'receiver',
-    // None that is lost meanwhile takes points as well.
+    // Without other cases, for a lost one would take points as well.
     world: ({cases}) => void cases.splice(0),
     route: 'VioDetailPage',
     params: {id: '1961'},
@@ -165,7 +165,7 @@ test('the ranking marks no shop as an advertisement, and one that is not in it s
 
 test('no more notice areas can be on than the score allows', async () => {
   const app = await openApp({as: 'newShop', route: 'OrderPushAreaManagerPage'});
-  // It has chosen all areas, and its score leaves it four: its own and the first ones.
+  // The shop has turned on all areas, but its score allows only four: its own and the first ones.
   await tap(app, '建德市');
   await app.sees(/最多可开启4个/);
   shop(app, '10009').idle_point = 20;

@@ -31,7 +31,7 @@ interface Item {
   label: string;
   score: string;
   full: string;
-  /** Missing until it has brought points. */
+  /** The line shows only once it has brought points. */
   hides?: boolean;
   action: string;
   open: (callback: () => void) => void;

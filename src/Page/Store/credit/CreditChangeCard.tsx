@@ -118,7 +118,7 @@ interface Props {
   /** Absent while nothing is known. */
   data?: StoreCreditData | null;
   isSelf: boolean;
-  /** Brings a part's card into view: 1 to 4. */
+  /** Scrolls to the card of a part, 1 to 4. */
   toSection: (section: number) => void;
 }
 

@@ -70,10 +70,10 @@ export default class CreditPointsPage extends Page<CreditPointsParams, State> {
     if (!s.isIOS()) NativeApi.setAndroidStateBar('#ACF1DF');
     void this.load().then(this.toWanted);
     this.listen(EventName_LoginStatusListener, () => AppIsLogin && this.load());
-    // A violation that was accepted, a deposit that was paid.
+    // The score changes when a violation was accepted or a deposit paid.
     this.keepFresh(() => this.load(true));
   }
-  /** The cards stand nowhere before they are drawn. */
+  /** Scrolls to what the opener has named, after a moment in which the cards are laid out. */
   private toWanted = () => {
     const section = points(this.params.toModuleAtIndex);
     if (section > 0) this.after(1, () => this._toSection(section));
@@ -124,7 +124,7 @@ export default class CreditPointsPage extends Page<CreditPointsParams, State> {
   };
   private toSection = (section: number) => {
     if (this.state.showDataType === DataType.PlusPoint) return this._toSection(section);
-    // A hidden tab's cards stand nowhere yet.
+    // The cards of a hidden tab have no position before it was shown.
     this.setState({showDataType: DataType.PlusPoint});
     this.after(0.2, () => this._toSection(section));
   };

@@ -15,7 +15,7 @@ import {isOn} from '../../../util';
 import {toReceiveOrder} from '../../../webProjects';
 
 interface State {
-  /** Runs up to what was read; `null`: it could not be read. */
+  /** The number on the dial, which runs up to the score; `null`: it could not be read. */
   score?: number | null;
   isdangerous: boolean;
   update_time: string;
@@ -29,7 +29,7 @@ interface Way {
   about?: string;
   action: string;
   open: () => void;
-  /** Not on every phone. */
+  /** Whether this phone offers it; when absent all phones do. */
   isOffered?: () => boolean;
 }
 const ways: Way[] = [

@@ -29,7 +29,7 @@ export const points = (value: unknown): number => Number(value) || 0;
 export interface CreditCardProps {
   data: StoreCreditData;
   isSelf: boolean;
-  /** Where the card stands on its tab. */
+  /** Is told where the card stands on its tab. */
   offsetY: (y: number) => void;
 }
 export const reports =

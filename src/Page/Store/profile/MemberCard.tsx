@@ -14,10 +14,10 @@ import type {Profile} from './profile';
 interface Props {
   member: Profile['member'];
   edit: (patch: Partial<Profile['member']>) => void;
-  /** The shop's data stand above; else the card begins with the avatar. */
+  /** The card of the shop stands above this one; without it this card begins with the avatar. */
   isStore: boolean;
   changeAvatar: () => void;
-  /** Numbers are changed on screens of their own. */
+  /** Runs when another screen has changed the phone numbers. */
   phonesChanged: () => void;
   _deleteTel: (mobile: string) => void;
 }

@@ -73,7 +73,7 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
     this.atEnd(() => this.isSaved && this.call('callback'));
   }
   protected load = async () => {
-    // It may have been opened since: by a save whose answer got lost, or on another phone.
+    // The shop may have been opened meanwhile, by a save whose answer got lost or on another phone.
     const centre = !this.store_id && (await ask('user/center'));
     if (centre && !centre.ok) return centre;
     if (centre) this.store_id = String(centre.data.store_id ?? '');
@@ -108,7 +108,7 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
     const word = await this.latest(field, checkText(text));
     this.setState({[field]: word} as Pick<State, 'nameWord'>);
   };
-  /** The field that was typed in last may still be in hand when the member saves. */
+  /** Checks both texts again, for a field checks its text only when it is left. */
   private wordsAreFine = async (profile: Profile) => {
     const texts = [profile.store_name, profile.store_description];
     const [nameWord = '', descWord = ''] = await Promise.all(texts.map(checkText));
@@ -126,7 +126,7 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
   private toAddress = () => {
     const profile = this.record.value!;
     PushToPage('StoreAddressPage', {
-      // The platform keeps watch over changed addresses; the map always hands one back.
+      // Lets the map page hand back any address, for the platform checks whether it may change.
       storeInfo: {is_alter: 1, lest_day: 90},
       isCanEdit: !isOff(profile.address_type),
       address: mapAddress(profile),

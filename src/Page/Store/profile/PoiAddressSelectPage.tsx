@@ -61,7 +61,7 @@ export default class PoiAddressSelectPage extends Page<StoreRoutes['PoiAddressSe
     });
   private _searchAddress = () => {
     const {city, keywords} = this.state;
-    // Without a city and a word there is only the neighbourhood to look in.
+    // Without a city and a word only the surroundings can be searched.
     if (keywords.trim() || city.province) return this.find({...city, keywords: keywords.trim()});
     return this.params.isToLocation ? this.fromHere() : this.show(Promise.resolve([]));
   };

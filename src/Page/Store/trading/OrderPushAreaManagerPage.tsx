@@ -24,14 +24,14 @@ export default class OrderPushAreaManagerPage extends RecordPage<{callBack?: () 
   protected storedAs = 'order_push_areas';
   protected contentStyle = {padding: 0};
   protected load = () => ask('store_order_notify_area_list');
-  /** It is seen below the areas. */
+  /** The page itself shows the failure, below the areas. */
   protected failed() {}
 
   componentDidMount() {
     this.atEnd(() => this.call('callBack'));
   }
 
-  /** Closing is asked first; the platform says when there are too many. */
+  /** Turns an area, or all of them, on or off. Only turning off is asked about; the platform refuses too many areas. */
   private switch_ = (isOpen: boolean, area?: OrderPushArea) =>
     this.write({
       path: area ? 'store_order_notify_area_set' : 'store_order_notify_area_set_all',
