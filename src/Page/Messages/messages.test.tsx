@@ -184,7 +184,7 @@ test('quiet hours are chosen on wheels, and a whole day of quiet is asked about'
   await app.sees('次日上午7:00');
   const settings = app.world.message_settings.find(({member_id}) => member_id === '10001')!;
   settings.end_time = settings.start_time;
-  // Without an answer the settings are read more than once, but the question stands there once.
+  // After a lost answer the settings are read more than once, but the question comes only once.
   app.platform.weather.mode = 'swallowing';
   await app.turn('微信通知', true);
   await app.wait(1);
@@ -259,7 +259,7 @@ test('what is quoted while a message is still under way stays for the next one',
   app.platform.weather.delay = 3000;
   await app.type('消息内容', '地图上还是没有。');
   await tap(app, '发送');
-  // No bubble has a place here to show its menu at.
+  // In tests a bubble has no position on the screen, so the menu is opened directly.
   const {_show} = app.screen.UNSAFE_getByType(MessageActionPopup).instance as MessageActionPopup;
   const data = {reply_id: '1', suggest_content: '麻烦看一下。'};
   await act(async () => _show({data, menuPosition: 'top', x: 0, y: 0, width: 0, height: 0}));

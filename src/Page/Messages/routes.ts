@@ -12,7 +12,7 @@ export interface MessagesRoutes {
   SystemMessagePage: {
     /** `NoticeCategory`; system notices when absent. */
     type?: string;
-    /** The page has closed, and something was read. */
+    /** Runs when the page has closed and something was read. */
     callback?: () => void;
   };
   TIMMessageListPage: {isHideBack?: string};

@@ -89,14 +89,17 @@ export default class TIMMessageListPage extends Page<
     const answer = {msg: '', status: '1', result: {}};
     return data === null ? {...answer, ok: false as const} : {...answer, ok: true as const, data: data ?? []};
   };
-  /** The host gathers new messages while it answers: a second look has them all. */
+  /** The host still gathers new messages while it answers, so the list is read a second time. */
   private lookAgain = () => {
     this.forgetLook();
     this.forgetLook = this.after(1, () => void this.list.current?.reloadQuietly());
   };
   private forgetLook = () => {};
 
-  /** The chats have a login of their own, which can end without the app's. Unasked, its failure is only shown. */
+  /**
+   * Logs the member in to the chats, whose login can end before the app's. `isUnasked`: the member has not tapped, so a
+   * failure only shows in the list.
+   */
   private connect = (isUnasked = false) => {
     if (isSubAccount) return;
     if (this.isConnecting) return isUnasked ? undefined : toast('尝试重新登录IM中，请勿重复操作。');

@@ -9,7 +9,7 @@ import * as s from '../../../style';
 
 interface Props {
   sendMsg: (text: string) => void;
-  /** Names of uploaded photos, joined by ",". */
+  /** Sends photos by their uploaded names, joined by ",". */
   sendImg: (names: string) => void;
 }
 

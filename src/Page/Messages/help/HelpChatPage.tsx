@@ -23,7 +23,7 @@ import {ServiceRatingModal} from './ServiceRatingModal';
 
 export interface HelpChatParams {
   suggest_id?: string;
-  /** The page was left. */
+  /** Runs when the page was left. */
   callback?: () => void;
 }
 interface State {
@@ -106,7 +106,7 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
         ...(names && {attachment: names}),
         ...(quotedMessage && {cite_id: quotedMessage.reply_id ?? ''}),
       },
-      // Another message can be sent meanwhile.
+      // Names the message, so that another one can be sent before the result of this one is known.
       about: text || '[图片]',
       busy: '',
       fails: '发送失败',
@@ -192,7 +192,7 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
 
   render() {
     const {data, suggestInfo, isShowTip, quotedMessage, generation, failure} = this.state;
-    // Without its feedback nothing can be said.
+    // Without its feedback the conversation can't be shown.
     if (failure && !this.loaded)
       return (
         <View style={[s.flex1, s.bgc_bg]}>

@@ -25,7 +25,7 @@ interface State {
 export class ServiceRatingModal extends Acting<{callback: () => void}, State> {
   state: State = {suggestId: '', level: 0, tags: [], comment: ''};
   private frame = createRef<ModalCard>();
-  /** Counts the openings: a late closing must not hit the next one. */
+  /** Counts the openings, so that a delayed closing does not hit the next one. */
   private turn = 0;
 
   _show = (suggestId: string, score: number): void => {

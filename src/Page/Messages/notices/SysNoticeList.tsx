@@ -23,7 +23,7 @@ export interface NoticeTypeTab {
 }
 interface Props {
   type: NoticeTypeTab;
-  /** One notice of the kind was read. */
+  /** Runs when one notice of the kind was read. */
   onRead: () => void;
 }
 

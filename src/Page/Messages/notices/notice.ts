@@ -82,7 +82,7 @@ const orderPage = {
 } as const;
 const miniProgram = setting('zq_mini_program', 'zinquo-flower');
 
-/** Where the kinds of notices lead; what is missing here is decided by the order or link that the notice names. */
+/** Where a tap on each kind of notice leads. For all other kinds the order or link in the notice decides. */
 const jumps: Record<string, (notice: NoticeRecord) => void> = {
   order: ({new_type, order_id}) => {
     if (order_id) PushToPage(orderPage[String(new_type) as '1'] ?? 'ReceiveOrderDetailPage', {order_id});
@@ -115,7 +115,7 @@ export function systemJump(notice: NoticeRecord, kind: NoticeKind): void {
   else if (isNew && notice.url) void toPage(notice as JumpData);
 }
 
-/** It has been seen; false when the server did not take that. */
+/** Marks a notice as read; false when the server has refused. */
 export async function markRead(notice: NoticeRecord, kind: NoticeKind): Promise<boolean> {
   const {ok} =
     kind === NEW_CENTRE
@@ -133,7 +133,9 @@ export function openNotices(): void {
   if (isOn(AppLoginInfoRawData?.is_new_message)) PushToPage('SysMessagePage');
   else PushToPage('SystemMessagePage', {type: NoticeCategory.SYSTEM});
 }
-/** From outside the centre: what the notice is about, or else all that it says. A coupon is claimed in the centre. */
+/**
+ * Opens a notice from outside the centre: what it is about, or else its full text. Coupons are claimed in the centre.
+ */
 export function openNotice(notice: NoticeRecord) {
   const isNew = isOn(AppLoginInfoRawData?.is_new_message);
   const kind = isNew ? NEW_CENTRE : NoticeCategory.SYSTEM;

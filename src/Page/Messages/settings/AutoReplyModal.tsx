@@ -14,7 +14,7 @@ import {TimeWindowModal} from './TimeWindowModal';
 import {changeTime, endsTomorrow} from './timeOfDay';
 
 interface State {
-  /** Nothing before the server's own record is here: it must not be saved over. */
+  /** Undefined until the server's record is here, so that nothing is saved over it. */
   setting?: AutoReplySetting;
   hasFailed: boolean;
 }

@@ -60,7 +60,10 @@ export default class ChatSettingPage extends Page<object, State> {
     void this.open();
   }
 
-  /** The settings are read twice: only the second answer may ask about a whole day of quiet. */
+  /**
+   * The settings are read twice. Only after the second answer the page may ask about settings that silence the whole
+   * day.
+   */
   private async open() {
     void this.readPhone();
     await this.look();
