@@ -71,7 +71,7 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
   };
   private reload = () => void this.load();
 
-  /** The record as the author of a post, for what can be done with it. */
+  /** The member of this page as the author of a post, which is what `PostActions` works with. */
   private get author(): CirclePost {
     const {member_name, is_follow, follow_bcount} = this.state.info ?? {};
     return {member_id: this.member_id, member_name, is_follow, follow_count: follow_bcount};

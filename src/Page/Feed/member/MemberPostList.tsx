@@ -17,7 +17,7 @@ interface Props {
   /** 0 liked, 1 kept, 2 own posts. */
   type: number;
   member_id: string;
-  /** The member record with its counts. */
+  /** Reads the member's record with its counts again. */
   calllist: () => void;
 }
 

@@ -7,7 +7,7 @@ import {type CircleComment, isSame} from './post';
 interface Props {
   comments: readonly CircleComment[];
   onAnswer: (comment: CircleComment) => void;
-  /** One's own comment was tapped. */
+  /** Runs when the member taps his own comment. */
   onRemove: (comment: CircleComment) => void;
 }
 

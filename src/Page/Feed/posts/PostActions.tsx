@@ -32,11 +32,11 @@ import {
 
 type Kind = 'follow' | 'praise' | 'favorites' | 'comment';
 interface Props {
-  /** Changes the posts that the screen holds, whichever screen the change was made on. */
+  /** Changes the posts that this screen holds, also after a change on another screen. */
   patch: (change: PostChange) => void;
-  /** After a change that the server has accepted. */
+  /** Runs after a change that the server has accepted. */
   onDone?: (kind: Kind, post: CirclePost, on: boolean) => void;
-  /** The server's own words before the usual ones; cards and the member's page have them. */
+  /** Shows the server's own words where it sends some, in place of the usual ones. */
   isTalkative?: boolean;
   /** Asks before somebody is no longer followed. */
   asksFirst?: boolean;
@@ -84,8 +84,7 @@ export class PostActions extends Acting<Props> {
     const {theme_id} = post;
     const on = !isLiked(post);
     // The post was loaded for a visitor, without the member's like. A second request would take an earlier like back,
-    // so the post
-    // is read again.
+    // so the post is read again.
     if (wasVisitor) {
       const {data} = await ask('circle_new/details_new', {theme_id});
       if (data && isLiked(data))

@@ -5,7 +5,7 @@ import {namesOne} from '../../../Component/RecordPage';
 import {EventName_ReceivePush} from '../../../host/events';
 import type {CirclePost} from './post';
 
-/** A post that others like or answer is read again where it stands in the open list. */
+/** Reads a post again in the open list when a message says that others have liked or answered it. */
 export const followPosts = <Query>(
   screen: Pick<Living, 'listen'>,
   list: RefObject<PagedList<CirclePost, Query> | null>,

@@ -26,7 +26,7 @@ interface Draft {
   topic?: FeedTopic;
 }
 interface State extends Draft {
-  /** The draft was looked for: nothing that is typed later is taken for it. */
+  /** The phone was asked for a draft. Before that nothing is kept, or it would take the place of the draft. */
   isReady: boolean;
 }
 const empty: Draft = {text: '', pictures: [], video: ''};
@@ -39,7 +39,7 @@ export default class NewPublishDynamicPage extends FormPage<FeedRoutes['NewPubli
   private grid = createRef<PictureGrid>();
   private topics = createRef<TopicPickerModal>();
   private isDone = false;
-  /** A post belongs to whoever writes it, the owner or one of the employees. */
+  /** Each login has its own draft, for the owner and the employees write their own posts. */
   private draftKey = `${PublishFlowerCircle_CacheKey}_${loginKey()}`;
   private stopUpload = () => {};
 
@@ -72,7 +72,7 @@ export default class NewPublishDynamicPage extends FormPage<FeedRoutes['NewPubli
     else void this.forgetDraft();
   };
 
-  /** The draft keeps it. */
+  /** Leaving loses nothing, since the draft stays on the phone. */
   protected holdsWork(): boolean {
     return false;
   }
