@@ -29,7 +29,7 @@ export interface AddFeedbackParams {
   suggest_id?: string;
   /** From the academy: its categories, in its green. */
   isZurIv?: boolean;
-  /** After the form has closed, if something was sent. */
+  /** Runs when the form has closed after something was sent. */
   callback?: () => void;
   // Kept for openers that pass them.
   isMyFreeBack?: boolean;
@@ -81,7 +81,7 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
     return ok ? data?.processing_suggest_id : undefined;
   }
 
-  /** Only on opening: later it would cost the member what is written already. */
+  /** Offers to go on with an open feedback. Only asked on opening, when nothing is written yet that could get lost. */
   private async offerOpen() {
     const suggest_id = await this.loadUnread();
     // A feedback that continues an open one is no new one, so nothing is asked.
@@ -256,7 +256,7 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
           </FieldView>
         </FormCard>
         {this.isRights && <KnowledgeReportBlock value={rights} onChange={this.changeRights} />}
-        {/* Stays where it is for another category: what is attached here is nowhere else. */}
+        {/* Stays mounted while another category hides it, for the attached files are kept only here. */}
         <View style={this.isRights ? {display: 'none'} : s.gap_12}>
           {kinds.length > 0 && (
             <FormCard>

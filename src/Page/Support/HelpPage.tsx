@@ -23,7 +23,7 @@ const types = [
 interface State {
   word: string;
   found: HelpArticle[];
-  /** A search is under way or about to begin. */
+  /** A search is under way, or the field has the keyboard. */
   waits: boolean;
   open: number;
   /** Questions by type, once asked for. */

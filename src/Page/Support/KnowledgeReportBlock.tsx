@@ -13,7 +13,7 @@ import {type Rights, reportedParties} from './rights';
 interface Props {
   value: Rights;
   onChange: (change: Partial<Rights>) => void;
-  /** The complaint against one shop names it already; there is nobody else to choose and nothing to agree to. */
+  /** For a complaint against one shop: the reported member is known, and there are no terms to agree to. */
   isComplaint?: boolean;
 }
 const LABEL = 116;

@@ -17,7 +17,7 @@ import type {SupportRoutes} from './routes';
 
 export interface FeedbackDetailParams {
   suggest_id?: string;
-  /** After the matter was solved or withdrawn. */
+  /** Runs after the matter was solved or withdrawn. */
   solveCallback?: () => void;
 }
 interface Message {
