@@ -11,7 +11,7 @@ interface AcademyTab {
 interface Props {
   tabIcon: readonly AcademyTab[];
   activeTab: number;
-  /** Told of a tap on the chosen tab too. */
+  /** Also runs at a tap on the chosen tab. */
   goToPage: (index: number) => void;
 }
 

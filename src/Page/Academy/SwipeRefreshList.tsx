@@ -19,7 +19,7 @@ type Props<P extends ListPath> = Omit<ComponentProps<typeof PagedList<RowOf<P>, 
   ref?: Ref<PagedList<RowOf<P>, Sent<P>>>;
 } & ({} extends Sent<P> ? {params?: Sent<P>} : {params: Sent<P>});
 
-/** A short list has no need of an end. */
+/** Lists with no more rows than this have no line at their end. */
 const FEW = 8;
 const drawEnd = (rows: readonly object[]) =>
   rows.length > FEW ? <Text style={[s.fs_12, s.c_9]}>我是有底线的~</Text> : null;

@@ -16,13 +16,13 @@ export interface LearnerRoutes {
   /** `index`: the tab to begin with. */
   ZurIvPlayLivePage: {index?: Code};
   ZurIvTopicDetailPage: {topic_id?: Code; type?: Code};
-  /** `callback`: the member keeps the article now, or no longer. */
+  /** `callback` runs when the member has begun or ceased to keep the article. */
   ZurIvTeacherSpecialPage: {id?: Code; callback?: () => void};
-  /** `callback`: it is followed now, or no longer. */
+  /** `callback` runs when the viewer has begun or ceased to follow the member. */
   ZurIvUserInfoPage: {memberId?: Code; callback?: () => void};
   ZurIvReportFindPage: {id?: Code};
   ZurIvMyFindPage: object;
-  /** `followChange`: the member likes the post now, or no longer. */
+  /** `followChange` runs when the viewer has begun or ceased to like the post. */
   ZurIvFindDetailPage: {id?: Code; followChange?: () => void};
   ZurIvMyOrderPage: object;
   ZurIvMyCollectPage: object;

@@ -5,7 +5,10 @@ interface Reward {
   title: string;
   desc: string;
 }
-/** Yuan to grab orders first, lessons, yuan for the mall, and the VIP card with how long it counts; each with what is new. */
+/**
+ * Yuan for grabbing orders first, lessons, yuan for the mall, and the value and length of the VIP card; after each
+ * total stands what the day has added.
+ */
 type Day = [number, number, number, number, number, number, number, string, number];
 const days: Day[] = [
   [99, 99, 1, 1, 5, 5, 28, '45天', 28],
@@ -26,5 +29,5 @@ export const SIGN_DATA: Reward[][] = days.map(
     {img: 'hy_icon_sign_4.png', title: `Zinquo学院${card}元${length}会员`, desc: `今日+${newCard}元`},
   ],
 );
-/** Who goes on after the week keeps what it has brought. */
+/** The rewards after so many days. After the week they stay what they are. */
 export const rewardsOf = (day: number): Reward[] => SIGN_DATA[Math.min(Math.max(day, 1), SIGN_DATA.length) - 1]!;

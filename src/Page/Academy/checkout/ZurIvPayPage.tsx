@@ -135,7 +135,7 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
       if (!silent) this.refused();
     } else if (AppIsLogin && haveLimit(spendingLimit)) await this.readBalance(amount);
   };
-  /** Who has enough for a new order is offered the balance first. */
+  /** Reads the balance. If it covers `due`, the price of a new order, it becomes the proposed way to pay. */
   private readBalance = async (due?: string) => {
     const {ok, msg, data} = await this.latest('balance', ask('hy_user_available_predeposit'));
     if (!ok) return toast(msg || '数据获取失败');

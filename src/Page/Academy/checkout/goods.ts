@@ -85,7 +85,7 @@ const kinds: Record<string, Kind> = {
     },
   },
 };
-/** What a link names wrongly; the servers refuse its order. */
+/** For a type that a link names wrongly; the servers refuse the order. */
 const unknown: Kind = {fails: '', read: async () => ({ok: true, msg: '', goods: {}})};
 export const kindOf = ({goods_type}: Partial<HyPayParams>): Kind =>
   entryOf(kinds, goods_type || VIDEO_LESSON) ?? unknown;

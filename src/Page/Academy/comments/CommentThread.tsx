@@ -21,9 +21,12 @@ interface Props {
   /** Above the comments; what they are about may stand there as a whole. */
   header?: ReactElement | null;
   empty?: ReactElement;
-  /** After each page, with the number of all comments where the servers tell it. */
+  /** Runs after each page, with the number of all comments where the servers tell it. */
   onTotal?: (total: number) => void;
-  /** The member's words have arrived. `punchDay`: the days of study with this one, when they were what it still lacked. */
+  /**
+   * Runs when the member's comment has arrived. `punchDay`: how many days of study there are now, if the comment has
+   * completed today's; else 0.
+   */
   onPosted?: (punchDay: number) => void;
   onDeleted?: () => void;
 }
@@ -32,8 +35,8 @@ type Row = AcademyComment & {isShowAll?: boolean};
 const {LESSON, COLLECTION} = CommentAbout;
 
 /**
- * What members say about a lesson, a collection, an article or a post: read, answer, like and take back. What else
- * invites to speak on the screen goes through it too: `comment`, `say`.
+ * What members say about a lesson, a collection, an article or a post: read, answer, like and take back. Other fields
+ * of the screen that invite a comment use `comment` and `say` of this one.
  */
 export class CommentThread extends Acting<Props> {
   private list = createRef<PagedList<Row>>();

@@ -17,7 +17,7 @@ const waits: Record<string, string> = {
 
 interface Props {
   data: HyRecruitItem;
-  /** A countdown has ended. */
+  /** Runs when a countdown has ended. */
   callback?: () => void;
   isShowStatus?: boolean;
 }

@@ -56,7 +56,7 @@ test('a class is announced, fills, is taught, certified and judged; bad words ba
   await app.sees('已报名');
   expect(learnersOf(app, '5310')).toEqual(['10010']);
 
-  // Nobody signs in before the class, nobody gets a certificate before its end.
+  // Before the class nobody can be signed in, and before its end there are no certificates.
   app = await openApp({
     as: 'school',
     again: true,
@@ -146,7 +146,7 @@ test('who pays for the last place in another app while it is taken finds the mon
   await app.wait(2.5);
   await app.sees('报名已满，支付款已退回余额');
   await app.sees(/余额 899.00 元/);
-  // A place is free again; of a payment that was given up nothing comes back.
+  // There is a place again. A payment that the member has given up brings nothing back.
   course.recruit_num = 0;
   app.host.outcomes.payment = 'cancelled';
   await app.tap('立即支付');
@@ -191,7 +191,7 @@ test('a paid class brings its school the money once, seven days after its end', 
   await app.open('ZurIvMyIncomePage');
   await app.sees('+399.00');
   await app.sees(/^预计\d{4}-\d\d-\d\d到账$/);
-  // Nothing counts as earned that the balance does not have.
+  // The total holds only what has reached the balance.
   await app.sees(`￥${(before / 100).toFixed(2)}`);
   await app.seesNot(`￥${((before + course.price) / 100).toFixed(2)}`);
   const gained = (sinceEnd: number) => {
@@ -223,7 +223,7 @@ test('an employee of a flower shop opens the class that he has bought: registrat
   await app.sees('评价成功');
   await app.tap('结课证书');
   await app.sees('下载到相册');
-  // What the shop's page shows is for those who may change it.
+  // Only employees who may change the shop's page can show the certificate there.
   await app.seesNot('展示到花店详情页');
 });
 

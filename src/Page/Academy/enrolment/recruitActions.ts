@@ -33,7 +33,7 @@ interface Screen {
   /** Reads the class again, wherever it shows. */
   reload: () => unknown;
   share: (recruit: RecruitDetail) => void;
-  /** It is no more. */
+  /** Runs when the class no longer exists. */
   gone: () => void;
 }
 

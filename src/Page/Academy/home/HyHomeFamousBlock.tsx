@@ -49,7 +49,7 @@ const HyHomeOrgRow = ({data, callback}: {data: readonly OrgRow[]; callback: () =
 interface Props {
   teachers: readonly FamousTeacher[];
   orgs: readonly OrgRow[];
-  /** An organisation's own page has changed something. */
+  /** Runs when an organisation's own page has changed something. */
   callback: () => void;
 }
 /** Who teaches in the academy. */

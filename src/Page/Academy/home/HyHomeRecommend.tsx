@@ -18,7 +18,7 @@ const Tile = ({data}: {data: HyLessonItem}) => (
   </Touch>
 );
 
-/** Choice lessons, two at a time; one alone is no choice. */
+/** Choice lessons in pairs; nothing while there is only one. */
 export const HyHomeRecommend = ({lessons}: {lessons: readonly HyLessonItem[]}) => {
   if (lessons.length < 2) return null;
   const pages = lessons.flatMap((_, at) => (at % 2 ? [] : [lessons.slice(at, at + 2)]));

@@ -30,7 +30,7 @@ const fees = [
 interface Props {
   value: LessonFilter;
   onChange: (value: LessonFilter) => void;
-  /** A menu was opened or closed. */
+  /** Runs when a menu was opened or closed. */
   onToggle?: (isOpen: boolean) => void;
   /** The list that the menus drop over. */
   children: ReactNode;

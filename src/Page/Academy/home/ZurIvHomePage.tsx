@@ -86,7 +86,7 @@ export default class ZurIvHomePage extends Page<object, State> {
       recruit: recordsIn(data?.recruit),
     });
   };
-  /** Left without an answer, the question comes again the next time. */
+  /** Asks whether the member accepts the invitation. Closed without an answer, the question comes again next time. */
   private askInvited = async ({org_id = '', org_name = ''}: HyInvitation) => {
     if (!org_id || this.invited === org_id) return;
     this.invited = org_id;
@@ -104,7 +104,7 @@ export default class ZurIvHomePage extends Page<object, State> {
       reload: this.readAgain,
       done: () => void store.dispatch(getHyUserInfo()),
     });
-    // Whoever could not be reached, or is invited once more, is asked again.
+    // The question may come again, for an answer that did not reach the server or for a new invitation.
     this.invited = undefined;
   };
   private readRecommended = async () => {
@@ -132,7 +132,7 @@ export default class ZurIvHomePage extends Page<object, State> {
       this.setState({refreshing: false});
     }
   };
-  /** Its menus need the room below them. */
+  /** Scrolls to the lessons, so that an open menu has room below it. */
   private toLessons = (isOpen: boolean) => {
     if (isOpen) this.page.current?.scrollToEnd({animated: true});
   };

@@ -17,9 +17,9 @@ interface Props {
   figures: (sum: IncomeSum) => (readonly [title: string, value: string, color?: string])[];
   /** Asked before another period is chosen; true keeps the present one. */
   clickCallBack?: () => boolean;
-  /** A figure was tapped. */
+  /** Runs when a figure is tapped. */
   onPress?: () => void;
-  /** A record of the page around it: when that is read again, so are the figures. */
+  /** A record of the page around; the figures are read again whenever it is. */
   record?: object;
 }
 
@@ -39,7 +39,7 @@ export class PeriodFigures extends Living<Props, {sum?: IncomeSum}> {
     if (record !== this.props.record) void this._getData();
   }
 
-  /** The figures before were another's, or of other days. */
+  /** Removes the old figures, which are of other days or another member, and reads new ones. */
   private begin = () => {
     this.setState({sum: undefined});
     void this._getData();

@@ -19,16 +19,16 @@ interface Props {
   lessonId: string;
   /** Given: all that is done here is done to the collection. */
   collectionId?: string;
-  /** The course as the servers have it now. */
+  /** Reads the course from the servers. */
   read: () => Promise<HyLessonItem | undefined>;
-  /** It was changed in a way that lists show. */
+  /** Runs when the course was changed in a way that lists show. */
   onChange: () => void;
-  /** It was deleted, or given away. */
+  /** Runs when the course was deleted or given away. */
   onGone: () => void;
 }
-/** The organisation that a course belongs to looks at it. */
+/** Whether the viewer works as the organisation that the course belongs to. */
 const isOwner = ({org_id}: HyLessonItem) => isHyOrg && Number(org_id) > 0 && String(org_id) === String(hy_org_id);
-/** What the host calls the places. */
+/** The host's codes for the places to share to. */
 const hostPlaces: Partial<Record<ShareType, string>> = {
   [ShareType.TYPE_Moments]: '2',
   [ShareType.TYPE_QQ]: '4',

@@ -21,9 +21,9 @@ interface Props {
   isCollection: boolean;
   data: HyLessonDetail;
   updateCommentCount: (total: number) => void;
-  /** A comment was what the day of study still lacked. */
+  /** Runs when a comment has completed the day of study. */
   showSignModal: (punchDay: number) => void;
-  /** The member wants to rate with so many stars. */
+  /** Opens the form for a rating with so many stars. */
   comment: (stars: number) => void;
 }
 

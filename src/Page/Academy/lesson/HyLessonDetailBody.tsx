@@ -27,9 +27,9 @@ interface Props {
   isPlaying: boolean;
   /** What the lesson is about. */
   info: ReactElement;
-  /** Another lesson of the collection is to play. */
+  /** Plays another lesson of the collection. */
   choose: (lesson: HyLessonItem) => void;
-  /** The teacher was followed or has changed. */
+  /** Runs when the teacher was followed or has changed. */
   reload: () => void;
 }
 

@@ -12,7 +12,7 @@ import {FollowButton} from '../teacher/FollowButton';
 
 interface Props {
   teacher: HyLessonTeacher;
-  /** It is followed now, or no longer; or its own page has changed something. */
+  /** Runs when the viewer has begun or ceased to follow the teacher, or the teacher's page has changed something. */
   onChange: () => void;
   style?: StyleProp<ViewStyle>;
 }

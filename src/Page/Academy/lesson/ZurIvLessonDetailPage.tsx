@@ -61,9 +61,9 @@ export default class ZurIvLessonDetailPage extends RecordPage<
   private get key() {
     return ['hy_lesson', this.lessonId, this.collectionId].filter(Boolean).join('_');
   }
-  /** The member has chosen this one of the collection's lessons: it plays at once. */
+  /** The member has chosen this lesson in its collection, so it plays at once. */
   private isChosen = false;
-  /** The rating was begun in the sheet with all of them. */
+  /** The rating was begun in the sheet with all ratings. */
   private fromScores = false;
 
   private page = createRef<ScrollView>();
@@ -167,7 +167,7 @@ export default class ZurIvLessonDetailPage extends RecordPage<
       },
     });
   };
-  /** The same in the large player. */
+  /** Runs after a rating in the large player. */
   private rated = (punchDay: number) => {
     this.talk.current?._refresh();
     void this.reload();

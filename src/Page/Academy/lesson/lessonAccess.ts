@@ -38,7 +38,7 @@ export const collectionOffer = ({is_buy, is_vip, charge_model, ...of}: HyLessonI
     ? undefined
     : priced('collection', of.collection_id, is_vip, [of.price, of.vip_price, of.original_price]);
 
-/** Whoever made a course may watch it, and is never offered it. */
+/** Whether the member has made the course, and so may watch it without buying. */
 export const isOwnCourse = ({member_id}: {member_id?: number | string}) =>
   AppIsLogin && String(member_id ?? '') === memberId();
 
@@ -64,7 +64,7 @@ export function lessonAccess({lession, collection, teacher}: HyLessonDetail): Ac
   return {isTrial: true, offer: priced('lesson', lession_id, is_vip, prices)};
 }
 
-/** What the player says once the beginning is over: what this is, and how to go on. */
+/** What the player says at the end of the free beginning: what the lesson is, and how to see the rest. */
 export function trialEnd({lession}: HyLessonDetail, offer: LessonOffer | undefined): [what: string, how: string] {
   const goOn = (way: string) => `试看已结束, ${way}后即可观看`;
   if (offer?.buys === 'collection') return ['本片是Zinquo学院合集课程', `${goOn('购买')}全套课程`];

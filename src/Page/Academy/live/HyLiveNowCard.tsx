@@ -10,11 +10,11 @@ import {enterRoom} from './openLive';
 
 interface Props {
   data: LiveRecord;
-  /** Shares it. */
+  /** Shares the class. */
   callback: () => void;
   style?: StyleProp<ViewStyle>;
 }
-/** Fewer look poor. */
+/** Shown when the servers tell no number. */
 const FEW = 99;
 
 /** A class that is on air. */

@@ -4,7 +4,7 @@ import {PushToPage} from '../../../navigation';
 import {PushToWebPage} from '../../../webProjects';
 import type {LiveRecord} from './api';
 
-/** Into the room of a class; everybody who enters counts. */
+/** Opens the room of a class, and counts the visit. */
 export function enterRoom({id = '', url = '', title}: LiveRecord): void {
   void ask('hy_zuriv_index_zhibo_zhibo_play_inc', {id});
   PushToWebPage({url, type: WebViewType.Type_ShowNaviBar, title});

@@ -149,7 +149,7 @@ interface CropProps extends Crop {
   /** What it is: "封面图". */
   name: string;
   locked?: string;
-  /** Asked before the album opens. */
+  /** Asked before the album opens, which it can prevent. */
   admits?: () => Promise<boolean>;
   side?: number;
 }

@@ -26,7 +26,7 @@ interface Props {
   type: HyMessageType;
   /** Asked as the organisation, whatever the member works as now. */
   isOrg?: boolean;
-  /** A page was served: what stood in it counts as read. */
+  /** Runs when a page has come, for its messages count as read. */
   callback: () => void;
 }
 type Notice = DiscussNotice & EvaluateNotice & LikeNotice & {info?: string};
@@ -95,7 +95,7 @@ export class HyMessageList extends Acting<Props, {text: string}> {
     if (!needLogin()) return;
     const {target} = this;
     const {item_id = '', reply_id, type = CommentAbout.LESSON} = target ?? {};
-    /** The talk that it belongs to: of an old one, further down in the list, nothing can be told. */
+    /** Reads the comment with all its answers. Undefined for an old one, which is not on the first page. */
     const readTalk = async () => {
       const {ok, data} = await readThreads(Number(type) as Discussed, item_id, 1);
       const talks = recordsIn(threadsIn(data)).map(thread => allWords([thread]));

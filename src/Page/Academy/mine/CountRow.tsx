@@ -7,7 +7,7 @@ import * as s from '../../../style';
 export interface Count {
   label: string;
   value: unknown;
-  /** For members only. */
+  /** Runs for members only; visitors are asked to log in. */
   open: () => void;
   /** Something waits there. */
   isNews?: boolean;

@@ -29,7 +29,7 @@ interface Entry {
 }
 interface Props {
   data: HyUserCenter;
-  /** The profile was changed. */
+  /** Runs when the profile was changed. */
   callback: () => void;
 }
 

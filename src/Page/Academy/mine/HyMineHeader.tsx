@@ -21,9 +21,9 @@ interface Props {
   data: HyUserCenter;
   /** Reads it again; only where it could not be read. */
   retry?: () => void;
-  /** The member wants to teach and is not certified. */
+  /** Runs when a member who isn't certified wants to teach. */
   toAuth: () => void;
-  /** Something was changed that the page shows. */
+  /** Runs when something was changed that the page shows. */
   callback: () => void;
 }
 

@@ -29,9 +29,9 @@ interface Props {
   trial?: {lines: readonly string[]; button?: string; onPress: () => void};
   play?: (isPlaying: boolean) => void;
   onProgressChanged?: (seconds: number) => void;
-  /** The member has rated it in the large player; that may have completed the day of study. */
+  /** Runs when the member has rated the lesson in the large player, which may have completed the day of study. */
   commented?: (punchDay: number) => void;
-  /** The film could not be played: reads the lesson again, for its address may be old. */
+  /** Reads the lesson again when its film can't be played, for the film's address may be old. */
   onReTry?: () => unknown;
 }
 interface State {
@@ -54,9 +54,9 @@ export class HyVideoPlayer extends Living<Props, State> {
   state: State = {height: LOWEST, isPlaying: false, isTrialOver: false};
   private player = createRef<VideoPlayerView>();
   private study = this.begin();
-  /** The learner has started it, and no other screen or sheet has stopped it for good. */
+  /** The learner has started the film, and it is at most paused by another screen or sheet. */
   private isStarted = false;
-  /** Where the film was seen last. */
+  /** The last known position of the film, in seconds. */
   private seen = 0;
   private last?: State['last'];
   private wasRecalled = false;
@@ -229,7 +229,7 @@ const styles = StyleSheet.create({
     ...s.aCenter,
     position: 'absolute',
     left: 12,
-    // Between the controls and the button to play.
+    // Above the controls and below the play button.
     bottom: 42,
     gap: 10,
     height: 28,

@@ -21,8 +21,8 @@ const WORTH_GOING_ON = 6;
 const OLD_DAYS = 3;
 
 /**
- * What the academy learns of the study of one film, and where the phone goes on with it. A new film gets a new one, so that
- * nothing is told of another; whoever logs in meanwhile has not studied.
+ * Reports to the academy how far one film was watched, and keeps on the phone where it goes on. Each film gets an
+ * object of its own, so that nothing is reported for another film or another member.
  */
 export class StudyProgress {
   private isOpen = false;

@@ -25,7 +25,10 @@ export interface HyPlayVideoParams {
   lesson_type?: 1 | 2;
   lesson_id?: Code;
   data?: HyLessonItem;
-  /** Where the film stands when the page closes, whether it was rated here, and the day of study that this completed. */
+  /**
+   * Is told on closing where the film stands, whether it was rated here, and the day of study that the rating has
+   * completed.
+   */
   callback?: (position: number, isRated: boolean, punchDay: number) => void;
 }
 interface State {

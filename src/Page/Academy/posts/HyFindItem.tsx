@@ -26,7 +26,10 @@ interface Props {
 }
 /** A post in a list with two columns. */
 export class HyFindItem extends Living<Props> {
-  /** It is liked now, or no longer: here or on its own page. The list's record knows it too, for when it draws anew. */
+  /**
+   * Turns the like, which was changed here or on the post's own page. The list's record is changed too, since the row
+   * may be drawn again from it.
+   */
   private flip = () => {
     const {data} = this.props;
     const on = !isOn(data.is_praise);

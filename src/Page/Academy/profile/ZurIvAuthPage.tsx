@@ -80,7 +80,7 @@ export default class ZurIvAuthPage extends RecordPage<
     void this.reload();
   }
 
-  /** Sent in or certified, it is only there to be read. */
+  /** Whether the application can be changed: not while it is under review, nor once it was accepted. */
   private isOpen = ({status}: Application) => status === FloristStatus.DEFAULT || status === FloristStatus.FAIL;
 
   private send = (form: Application) => {

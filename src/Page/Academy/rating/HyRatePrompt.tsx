@@ -5,7 +5,7 @@ import * as s from '../../../style';
 import {HyStarRating} from './HyStarRating';
 
 interface Props {
-  /** So many stars were tapped; whoever asks opens the form with them. */
+  /** Runs when stars are tapped, to open the form with as many. */
   callback: (stars: number) => void;
   /** Without it the card has no closing mark. */
   close?: () => void;

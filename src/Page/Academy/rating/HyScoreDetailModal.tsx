@@ -37,7 +37,7 @@ interface Props {
   counts: HyLessonDetail['evaluate_count'];
   /** What is rated: when it may be, and whether the member has done so. */
   course: HyLessonItem;
-  /** The member wants to give so many stars. */
+  /** Opens the form for a rating with so many stars. */
   callback: (stars: number) => void;
 }
 interface State {
@@ -67,7 +67,7 @@ export class HyScoreDetailModal extends Living<Props, State> {
 
   private rate = (stars: number) => {
     const go = () => needLogin() && this.props.callback(stars);
-    // Elsewhere the form comes up over the sheet, and the member is back in it afterwards.
+    // An iPhone shows one dialog at a time, so the sheet closes first. Elsewhere the form opens above it.
     if (s.isIOS()) this.sheet.current?.hide(go);
     else this.after(0.5, go);
   };

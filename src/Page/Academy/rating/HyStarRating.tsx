@@ -9,7 +9,7 @@ interface Props {
   count?: number;
   maxCount?: number;
   callback: (count: number) => void;
-  /** They never fill: a tap only tells how many were meant. */
+  /** The stars stay empty: a tap only tells how many were meant. */
   isNotChangeColor?: boolean;
   isWhite?: boolean;
   size?: number;

@@ -8,7 +8,7 @@ export interface BridgeProps {
   html: string;
   /** The blocks of the page, as JSON; nothing comes of an empty one. */
   onMessage: (text: string) => void;
-  /** They are about to come, or never will. */
+  /** Runs when the page has loaded: the blocks come right after that or never. */
   onLoaded: () => void;
 }
 

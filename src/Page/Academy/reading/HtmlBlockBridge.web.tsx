@@ -6,7 +6,7 @@ import {CUT_PAGE, quietPage} from './htmlBlocks';
 type Cut = (page: Document, tell: (text: string) => void) => void;
 const cut: Cut = new Function(`return ${CUT_PAGE}`)();
 
-/** The same in a frame that runs nothing itself: the app looks at its page from outside. */
+/** The same for browsers: the frame runs no scripts, and the app reads its page from outside. */
 export class HtmlBlockBridge extends Living<BridgeProps> {
   private frame = createRef<HTMLIFrameElement>();
   cut = () => {

@@ -37,6 +37,8 @@ export const CUT_PAGE = `function (page, tell) {
   }, 100);
 }`;
 
-/** The page to cut: an article comes as its author has pasted it, and nothing of that may run. */
+/**
+ * The page that is cut into blocks. It may run no scripts, for an article can contain whatever its author has pasted.
+ */
 export const quietPage = (html: string): string =>
   `<!DOCTYPE html><meta charset="utf-8"><meta name="viewport" content="width=device-width"><meta http-equiv="Content-Security-Policy" content="script-src 'none'; object-src 'none'; frame-src 'none'; form-action 'none'">${withoutPrograms(html)}`;

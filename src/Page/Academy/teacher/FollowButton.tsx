@@ -18,9 +18,9 @@ interface Props {
   /** The florist, or the member that runs an organisation. */
   memberId?: string | number;
   isFollowed: Flag;
-  /** It is followed now, or no longer: here or by another button on any screen. */
+  /** Runs when the viewer has begun or ceased to follow, by this button or by one on another screen. */
   onChange: (isFollowed: boolean) => void;
-  /** After a follow by this button, or its end. */
+  /** Runs only after a change that was made with this button. */
   onDone?: (isFollowed: boolean) => void;
   /** Asks before it follows no more: about a teacher, or with words of one's own. */
   asksFirst?: boolean | Parameters<Acting['confirm']>[0];

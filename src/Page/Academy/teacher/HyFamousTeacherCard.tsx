@@ -16,7 +16,7 @@ import {FollowButton} from './FollowButton';
 interface Props {
   data: FamousTeacher;
   onFollow: (isFollowed: boolean) => void;
-  /** A page opened from here has changed something. */
+  /** Runs when a page opened from here has changed something. */
   callback: () => void;
 }
 /** A florist in the hall of the famous ones, with the lessons that are watched most. */

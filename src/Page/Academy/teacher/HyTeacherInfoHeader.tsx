@@ -36,9 +36,9 @@ interface Props {
   /** The page's picture. */
   picture: string;
   showBigImg: () => void;
-  /** The florist is followed now, or no longer. */
+  /** Runs when the viewer has begun or ceased to follow the florist, on whichever screen. */
   onFollow: (isFollowed: boolean) => void;
-  /** After a follow by this header, or its end. */
+  /** Runs only after a change that was made with this header's button. */
   callback: () => void;
 }
 

@@ -5,7 +5,7 @@ import {isRunning} from '../../../services/academy';
 
 interface Props {
   data: OrganisationRecord;
-  /** The organisation is not certified yet. */
+  /** Runs when an organisation that is not certified yet taps what only certified ones may use. */
   toAuth: () => void;
 }
 /** The way of an organisation to its lessons. */

@@ -21,7 +21,7 @@ interface Props {
   lessonFeeType?: number;
   /** It stands in a main tab. */
   isTabBar?: boolean;
-  /** Something was changed here. */
+  /** Runs when something was changed here. */
   onChange?: () => void;
 }
 /** What can be done with the ticked ones: the code that is sent, and the state in which it leaves them. */
@@ -62,7 +62,7 @@ export class HyLessonManageList extends Acting<Props, {keyword: string; filter: 
     if (page === 1 && this.selection.isChoosing) this.selection.start();
     return ask('hy_org_recruit_org_lession_collection', {page, size, ...this.query()});
   };
-  /** Ticks are there as soon as one row can be ticked. */
+  /** Shows the ticks as soon as one row can be ticked. */
   private answered = ({rows}: PagedLoader<HyLessonItem>) => {
     const has = haveLimit('hy_org_lession') && rows.some(hasPassed);
     if (has !== this.selection.isChoosing) this.selection[has ? 'start' : 'end']();

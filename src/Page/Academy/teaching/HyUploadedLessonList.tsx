@@ -45,7 +45,7 @@ const fromStore = ({zqData, hyUser}: RootState) => ({
 interface Props extends ReturnType<typeof fromStore> {
   type: HyMineData;
   examineStatus?: ExamineStatus;
-  /** Nothing was uploaded yet, and the member wants to. */
+  /** Leads to the upload of a first lesson. */
   toUploadLesson: () => void;
 }
 interface State {

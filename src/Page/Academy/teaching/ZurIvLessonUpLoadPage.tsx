@@ -116,7 +116,9 @@ export default class ZurIvLessonUpLoadPage extends RecordPage<TeacherRoutes['Zur
     void this.readLabels();
     this.after(0.3, this.leadToCertification);
   }
-  /** Tells what is missing and leads there; the form stays open to whoever wants to begin. */
+  /**
+   * Tells what is missing for the certification and leads there. Members who decline can fill in the form all the same.
+   */
   private leadToCertification = () => {
     const gate = {confirm: this.confirm};
     void (ZqUserType === 'HYORG' ? organisationGate('上传课程', gate) : floristGate(gate));
@@ -128,7 +130,7 @@ export default class ZurIvLessonUpLoadPage extends RecordPage<TeacherRoutes['Zur
     this.setState({labels: recordsIn(data).map(label => ({...label}))}, this.tickLabels);
   };
   protected loaded = () => this.tickLabels();
-  /** Whichever came last, the lesson or the list of labels. */
+  /** Ticks the lesson's labels; called after the lesson and after the list of labels, whichever comes last. */
   private tickLabels = () => {
     const {labels} = this.state;
     for (const label of labels) label.isSelect = this.record.value?.labels.includes(String(label.label_id));
@@ -149,7 +151,7 @@ export default class ZurIvLessonUpLoadPage extends RecordPage<TeacherRoutes['Zur
     else open();
   };
 
-  /** The album may be read; the phone's settings are the way to change that. */
+  /** Whether the app may read the album; otherwise offers to open the phone's settings. */
   private mayPick = async () => {
     if (await hasPermission(AppPMType.ALBUM)) return true;
     const text = s.isIOS() ? '请允许Zinquo使用您的相册权限' : '请允许Zinquo使用您的媒体与文件';

@@ -43,9 +43,9 @@ export default class ZurIvMyLessonManager extends Page<TeacherRoutes['ZurIvMyLes
     this.turnButton();
   }
 
-  /** Only what one teaches can be added to. */
+  /** Shows the button that adds lessons on the first tab only. */
   private turnButton = () => this.button.current?.[this.state.index === 0 && AppIsLogin ? '_show' : '_hide']();
-  /** Also asked for as a main tab. */
+  /** The main tabs call this too, when the page is one of them. */
   freshen = () => void this.lists[this.state.index]!.current?._refresh();
   private change = (index: number) =>
     this.setState({index}, () => {

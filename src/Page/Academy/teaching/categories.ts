@@ -12,7 +12,7 @@ export async function lessonCategories(): Promise<LessonCategory[] | undefined> 
   const {ok, data} = await ask(PATH, {}, {cacheFor: HOUR, forAnybody: true});
   return ok ? recordsIn(data, 'category_id') : undefined;
 }
-/** Whoever needs them next asks the academy. */
+/** Drops the stored categories, so that they are read again when they are needed next. */
 export const forgetLessonCategories = (): void => void dropAnswer(PATH);
 
 /** The same to choose a list by, with no limit as the first choice; none when they could not be read. */

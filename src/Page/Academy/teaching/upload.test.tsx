@@ -5,12 +5,12 @@ import {type App, openApp} from '../../../../test/openApp';
 import {video_upload_url} from '../../../services/settings';
 import {isIOS} from '../../../style/sizes';
 
-/** Films that were sent answer there. */
+/** In tests uploaded films have addresses that begin like this. */
 host.serve('file:///phone/', () => new Response(''));
 let isBroken = false;
 host.serve(video_upload_url, request => (isBroken ? json({code: 1}, 500) : videoServer(request)), 'as files');
 
-/** Through the phone's album. */
+/** Chooses files in the phone's album. */
 async function choose(app: App, add: string, ...names: string[]) {
   await app.tap(add);
   for (const name of names) await app.press(`选择${name}`);
@@ -88,7 +88,7 @@ test('a lesson whose film breaks off on its way keeps what was filled in, and is
   await app.sees('上传失败');
   expect(app.world.lessons).toHaveLength(before);
   isBroken = false;
-  // Who is not certified is not left alone with the refusal.
+  // A refusal for want of the certification offers the way there.
   const florist = app.world.florists.find(({member_id}) => member_id === '10005')!;
   florist.review = 'refused';
   await app.tap('提交');

@@ -7,7 +7,7 @@ import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 
-/** When the store has had its time, in seconds. */
+/** Seconds after which the store should have answered. */
 const LATER = 2;
 const statements = [
   '若您已付费购买会员，但权益未到账，或权益已到账但更换了新设备，可恢复已购买的商品；',

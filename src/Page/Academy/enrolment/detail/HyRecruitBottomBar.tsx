@@ -11,11 +11,11 @@ import {isOn} from '../../../../util';
 interface Props {
   data: RecruitDetail;
   isMySelf: boolean;
-  /** A countdown has ended. */
+  /** Runs when a countdown has ended. */
   onTurn: () => void;
-  /** The button that registers was tapped. */
+  /** Runs when the button that registers is tapped. */
   onApply: (now: EnrolmentState) => void;
-  /** The organisation's own button: issues the certificates, or shows them. */
+  /** Issues the certificates, or shows them; for the organisation itself. */
   onCertificate: () => void;
   shareData: () => void;
 }

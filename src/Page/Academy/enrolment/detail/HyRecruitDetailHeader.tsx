@@ -32,7 +32,7 @@ interface Props {
   changeTabs: (anchor: recruitType) => void;
   /** Learners have something to say once the class has begun. */
   isShowComment: boolean;
-  /** What the organisation can do; without it there is no such button. */
+  /** Opens what the organisation can do with the class; without it there is no such button. */
   rightAction?: () => void;
   ref?: Ref<FadingBar>;
 }

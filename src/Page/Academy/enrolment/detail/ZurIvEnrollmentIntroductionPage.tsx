@@ -80,7 +80,7 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
   /** The viewer works as the organisation that holds the class. */
   private isMySelf = ({org_id}: RecruitDetail) => isHyOrg && Number(org_id) > 0 && String(org_id) === String(hy_org_id);
 
-  /** Something has changed: the opener shows it too. */
+  /** Reads the class again after a change, and tells the opener of it. */
   private changed = () => {
     this.call('callback');
     return this.reload();

@@ -43,7 +43,7 @@ export const HyRecruitCoverImage = ({data: {recruit_img}}: {data: RecruitDetail}
 interface PriceProps {
   data: RecruitDetail;
   isMySelf: boolean;
-  /** The organisation has signed somebody in. */
+  /** Runs when the organisation has signed somebody in. */
   callback: () => void;
 }
 export const HyRecruitPriceInfo = ({data, isMySelf, callback}: PriceProps) => {

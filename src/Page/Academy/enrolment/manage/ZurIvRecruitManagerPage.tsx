@@ -32,7 +32,7 @@ const presets: Record<string, RecruitFilter> = {
   [itemType.BEGINNING_CLASS]: {recruit_status: '2'},
   [itemType.COMPLETED_CLASSES]: {recruit_status: '3'},
 };
-/** By what the filter asks for: rows don't tell it. */
+/** The review state of the rows, by the filter's value, for the rows do not tell it. */
 const reviews: Record<string, number> = {1: AuditStatus.WAIT, 2: AuditStatus.SUCCESS, 3: AuditStatus.FAIL};
 const rules = `1. 机构仅可发布真实有效的花艺培训招生信息，平台将在1个工作日内完成审核，审核通过后学员即可报名。
 
@@ -65,7 +65,7 @@ export default class ZurIvRecruitManagerPage extends Page<EnrolmentRoutes['ZurIv
     });
   _toPublish = (): void => PushToPage('ZurIvPublishEnrollmentPage', {callback: this.reload});
 
-  /** Its own record says what a row doesn't: whether it takes registrations, and may be shared. */
+  /** Reads the class first, for its row does not tell whether it takes registrations and may be shared. */
   private act = (type: moreType, {recruit_id = ''}: HyRecruitItem) =>
     void this.once(async () => {
       const {ok, data, msg} = await this.latest('class', behindHud(ask('hy_org_recruit_recruit_dateil', {recruit_id})));

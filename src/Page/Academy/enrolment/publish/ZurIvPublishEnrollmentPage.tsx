@@ -52,7 +52,7 @@ type Params = EnrolmentRoutes['ZurIvPublishEnrollmentPage'];
 export default class ZurIvPublishEnrollmentPage extends RecordPage<Params, Publication> {
   protected title = '发布招生';
   private area = createRef<AreaPickerModal>();
-  /** The opener has made a florist act as organisation for this, or the form has. */
+  /** The opener or this form has made the florist act as an organisation, which ends with this screen. */
   private isSwitched = this.params.isBackIdentity === false || isOff(this.params.isBackIdentity);
 
   protected load = async (): Promise<Answer<Publication>> => {
@@ -118,7 +118,7 @@ export default class ZurIvPublishEnrollmentPage extends RecordPage<Params, Publi
     if (teachers.length > 1 && teachers.includes(undefined)) return toast('请选择老师后再添加');
     this.record.edit({teachers: [...teachers, undefined]});
   };
-  /** Lessons of a florist who no longer teaches here stay, and wait for another one. */
+  /** Changes the teachers. Lessons of a florist who was taken out stay, without a teacher. */
   private changeTeachers = (teachers: Publication['teachers']) => {
     const isHere = (teacher?: Teacher) => teachers.some(one => one && one.teacher_id === teacher?.teacher_id);
     const lessons = this.record.value!.lessons.map(lesson =>

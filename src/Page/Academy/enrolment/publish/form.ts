@@ -21,7 +21,7 @@ export const timeNames: [RecruitTimeType, string][] = [
   [RECRUIT_START, '开课时间'],
   [RECRUIT_END, '结课时间'],
 ];
-/** Each time but the first is later than another one. */
+/** The time that each one must follow, with the message when it does not. */
 const bounds: Partial<Record<RecruitTimeType, [after: RecruitTimeType, message: string]>> = {
   [APPLY_END]: [APPLY_START, '截止报名时间必须大于开始报名时间'],
   [RECRUIT_START]: [APPLY_START, '开课时间必须大于开始报名时间'],
@@ -33,14 +33,14 @@ export function timeFault(type: RecruitTimeType, times: Times): string {
   return after && times[after] && times[type] <= times[after] ? message : '';
 }
 const DAY = 24 * 3600;
-/** Where the choice of a time begins: at the one there is, or a day after the one that it must follow. */
+/** What the picker of a time begins with: the present value, or a day after the time that it must follow. */
 export function likelyTime(type: RecruitTimeType, times: Times): Date | undefined {
   const [after] = bounds[type] ?? [];
   const seconds = times[type] || (after && times[after] && times[after] + DAY);
   return seconds ? new Date(seconds * 1000) : undefined;
 }
 const dayOf = (seconds: number) => dateWithString(dateYMD(seconds));
-/** Lessons are held on the days of the class, its first and its last one too. */
+/** Whether a day is one of the class; its first and its last day count too. */
 export function isLessonDay(day: string, times: Times): boolean {
   const begins = dateWithString(day).getTime() / 1000;
   const firstDay = dayOf(times[RECRUIT_START]).getTime() / 1000;
@@ -85,7 +85,7 @@ export interface Publication {
   /** The main one first; an entry without a florist is still to be chosen. */
   teachers: (Teacher | undefined)[];
   lessons: CatalogEntry[];
-  /** The start of the class for which the days of its lessons were chosen, in Unix seconds. */
+  /** The start of the class when its lessons got their days, in Unix seconds. */
   plannedFor: number;
   areaInfo: string;
   provinceId: number | string;

@@ -21,9 +21,9 @@ const ORANGE = '#F28A32';
 const MOST_PICTURES = 9;
 
 interface Props {
-  /** After a lost answer: whether it has arrived, undefined while nobody knows. */
+  /** Tells after a lost answer whether the evaluation has arrived; undefined while nobody knows. */
   isEvaluated: (registration: Registration) => Promise<boolean | undefined>;
-  /** The class is evaluated. */
+  /** Runs when the class was evaluated. */
   callback: () => void;
 }
 interface State {

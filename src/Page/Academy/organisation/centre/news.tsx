@@ -34,7 +34,7 @@ const OrgCertifiedModal = ({answer}: Answers<'guide' | 'closed'>) => (
 const PASSED = 'passed';
 const reviewKey = () => `HY_ORG_REVIEW_${loginKey()}`;
 const keep = (state: string) => LocalStorage.keep(reviewKey(), state);
-/** The organisation was sent in on this phone: its member waits for the news. */
+/** Notes on this phone that the organisation was sent in, so that the member is told of the result. */
 export const awaitReview = () => keep('review');
 
 /**

@@ -10,7 +10,7 @@ import type {OrgTeacher} from '../api';
 
 interface Props {
   data: OrgTeacher;
-  /** In place of opening the florist's own page. */
+  /** Runs in place of opening the florist's own page. */
   onPress?: () => void;
   /** The mark of something to choose; undefined while nothing is chosen here. */
   isSelect?: boolean;

@@ -18,9 +18,9 @@ export function rateText(typed: string): string {
 
 interface Props {
   teacherList: readonly OrgTeacher[];
-  /** The rates in the order of the florists. */
+  /** Saves the rates, which stand in the order of the florists. */
   callback: (rates: string[]) => void;
-  /** There may be work to lose now, or none any more. */
+  /** Runs at each change, for the page may now hold unsaved work, or none any more. */
   onTyped: () => void;
 }
 
@@ -28,7 +28,7 @@ interface Props {
 export class TeacherDivideRateEditor extends Component<Props, {rates: string[]}> {
   state = {rates: this.props.teacherList.map(({divide_rate}) => String(divide_rate ?? ''))};
 
-  /** Something was typed that the platform does not know yet. */
+  /** Whether a rate was changed and not saved. */
   holdsWork = (): boolean =>
     this.props.teacherList.some(
       ({divide_rate}, at) => changeTwoDecimal_f(this.state.rates[at]) !== changeTwoDecimal_f(divide_rate),

@@ -25,7 +25,7 @@ export default class ZurIvSelectTeacherPage extends Page<OrganisationRoutes['Zur
   private held = String(this.params.selectId ?? '');
   state: State = {keyword: '', hasRows: false, chosen: this.held};
   private list = createRef<PagedList<OrgTeacher>>();
-  /** The others of a class are chosen already. */
+  /** The other florists of the class, who can't be chosen twice. */
   private taken = (Array.isArray(this.params.teacherIds) ? this.params.teacherIds : [])
     .map(String)
     .filter(id => id && id !== this.held);

@@ -19,7 +19,7 @@ export const interactions: {title: string; type: HyMessageType; count: Count}[] 
 interface Props {
   countData: HyUnreadNoticeCount;
   currentIndex: number;
-  /** A page was served. */
+  /** Runs when a page of messages has come. */
   callback: () => void;
 }
 

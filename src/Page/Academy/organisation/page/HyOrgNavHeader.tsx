@@ -7,9 +7,9 @@ import * as s from '../../../../style';
 import {FollowButton} from '../../teacher/FollowButton';
 import type {HyOrgRecord} from '../api';
 
-/** Of the pictures at the top of an organisation's page. */
+/** Height of the pictures at the top of an organisation's page. */
 export const PICTURES = Math.round((s.SCREEN_WIDTH * 14) / 25);
-/** So far the page is scrolled when its name, and then its follow button, go below the bar. */
+/** The scroll offsets at which the organisation's name and its follow button disappear below the bar. */
 const BAR = s.NavBarHeight + 10;
 const GONE = {name: PICTURES + 20 - BAR, button: PICTURES + 58 - BAR};
 

@@ -16,7 +16,7 @@ interface Props<Row> {
   keyword: string;
   /** Said when nothing is ticked. */
   none: string;
-  /** Some were added. */
+  /** Runs when some were added. */
   callback: () => void;
 }
 

@@ -41,7 +41,7 @@ interface Drawn {
   /** The tick; undefined while nothing is chosen. */
   isSelect?: boolean;
   toggle: () => void;
-  /** Something has changed: reads the list again. */
+  /** Reads the list again after a change. */
   changed: () => void;
 }
 type Ends = Pick<WriteWords, 'says' | 'fails' | 'reload' | 'done' | 'question'>;
