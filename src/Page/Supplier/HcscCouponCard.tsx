@@ -40,7 +40,7 @@ const validity = ({
 type Claim = 'open' | 'claiming' | 'claimed';
 interface Props {
   coupon: HcscNewUserCoupon;
-  /** The coupon was claimed and is to be used. */
+  /** Runs when the member wants to use the claimed coupon. */
   use: () => void;
 }
 

@@ -12,7 +12,7 @@ export interface ActivitiesRoutes {
   HcSActivePage: object;
   /** The tab to begin with: its place, or the state of the goods in it. `callback`: on closing. */
   HcSActivityGoodsPage: Ids & {index?: Id; tabs?: {id?: Id}; callback?: () => void};
-  /** `callback`: goods were entered. */
+  /** `callback` runs when goods were entered. */
   HcSMersendTypePage: Ids & {callback?: () => void};
   /** `callback`: these goods are not wanted any more; without any, all of them were entered. */
   HcSActivitySetSelGoodsPage: Ids & {

@@ -19,7 +19,7 @@ interface Props {
   type: CategoryType;
   /** A category to begin with, of either level. */
   cateId?: string;
-  /** Marks more than the one that was tapped last, together with `onChoose`. */
+  /** With `onChoose`: whether a category is marked. When absent only the last tapped one is. */
   isChosen?: (third: HcCategoryNode) => boolean;
   onChoose?: (third: HcCategoryNode, second: HcCategoryNode) => void;
 }
@@ -56,7 +56,7 @@ export class HcSGoodsCategoryList extends Living<Props, State> {
     await this._getData();
     if (Number(this.props.cateId)) await this.goTo(this.props.cateId);
   };
-  /** At once what the phone knows from the last time. */
+  /** Shows the categories that the phone has stored, until the server answers. */
   private async showKept() {
     const [secondKey, thirdKey] = kept[this.props.type];
     const [second, third] = [
@@ -114,7 +114,7 @@ export class HcSGoodsCategoryList extends Living<Props, State> {
     if (this.state.keyword === keyword && !second.some(each => isSame(current, each.cate_id)))
       this.setState({current: second[0]});
   };
-  /** The ticked category with the one above it, as long as it is in sight. */
+  /** The ticked category and the one above it; {} while a search hides them. */
   _getSelectData = (): {currentCate?: HcCategoryNode; thirdCate?: HcCategoryNode} => {
     const {current, third} = this.found();
     const thirdCate = third.find(({cate_id}) => isSame(this.state.third, cate_id));

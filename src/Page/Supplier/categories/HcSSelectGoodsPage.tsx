@@ -50,9 +50,12 @@ const setUp: {
   },
 ];
 
-/** What the wholesaler is going to sell: its category comes first. Who has not set up the shop is led there. */
+/**
+ * The first step of publishing goods: chooses their category. Wholesalers who have not set up the shop are led there
+ * first.
+ */
 export default class HcSSelectGoodsPage extends Page<GoodsRoutes['HcSSelectGoodsPage'], State> {
-  /** Asked each time: right after a start the app does not know yet. */
+  /** Read each time, for right after the start it is not known yet. */
   private get isOfCity() {
     return isCitySupplier();
   }
@@ -68,7 +71,7 @@ export default class HcSSelectGoodsPage extends Page<GoodsRoutes['HcSSelectGoods
     void this.gate();
   }
 
-  /** Leads to the first setting that is missing, and looks again when it was left. */
+  /** Leads to the first setting that is missing, and checks again when the member comes back. */
   private gate = async (): Promise<void> => {
     const {supplier_id = ''} = HcUserIdentify;
     const {ok, data} = await this.latest('gate', ask('hc_supplier_user_supplierDetail', {supplier_id}));

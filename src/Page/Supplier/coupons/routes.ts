@@ -4,12 +4,12 @@ type Id = string | number;
 
 export interface CouponsRoutes {
   HcSCouponManagerPage: object;
-  /** `callback`: a coupon was created. */
+  /** `callback` runs when a coupon was created. */
   HcSCouponAddPage: {callback?: () => void};
   HcSCouponDetailPage: {
     coupon_id: Id;
     mark?: 'detail' | 'edit';
-    /** There are more or fewer of them now. */
+    /** Runs when the number of coupons was changed. */
     callback?: (coupon: {coupon_id: Id; send_number?: Id}) => void;
   };
 }

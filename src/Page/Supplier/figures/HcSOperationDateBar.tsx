@@ -31,11 +31,11 @@ export class HcSOperationDateBar extends Living<Props, {type: number; days: Peri
   private mark = createRef<RotatingLoadingIcon>();
   private isLoading = false;
 
-  /** An answer is here. */
+  /** Called when an answer has come. */
   _endRefresh = (): void => {
     this.isLoading = false;
     this.mark.current?._stop();
-    // The figures may be those of a new day.
+    // The day may have changed, and with it the dates that show here.
     this.forceUpdate();
   };
 

@@ -49,7 +49,7 @@ interface PriceChange {
   goods_amount?: Amount;
   group_purchase_amount?: Amount;
 }
-/** A stock that was not changed is not sent: meanwhile pieces may have been sold. */
+/** A stock that the supplier has not changed is left out, for pieces may have been sold meanwhile. */
 interface StockChange {
   goods_id: Id;
   stock?: Amount;

@@ -85,7 +85,7 @@ export interface HcGoodsSpu {
 export const gradeText = ({specifications = '', goods_type}: HcGoodsSku): string =>
   Number(goods_type) === CategoryType.Flowers ? flowerGrade(specifications) : specifications;
 export const gradeLabel = (sku: HcGoodsSku): string => (sku.specifications ? `【${gradeText(sku)}】` : '');
-/** Grades alone don't tell bunches of ten from bunches of twenty. */
+/** What one piece holds. Without it a bunch of ten and one of twenty would look the same. */
 export const contentText = ({goods_number, goods_number_unit = ''}: HcGoodsSku): string =>
   goods_number ? `（${goods_number}${goods_number_unit}）` : '';
 export const specName = (sku: HcGoodsSku): string => `${gradeLabel(sku)}${sku.goods_name ?? ''}${contentText(sku)}`;

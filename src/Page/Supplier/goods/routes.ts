@@ -9,7 +9,7 @@ export interface GoodsRoutes {
     /** What kind of goods to begin with; flowers when absent. */
     type?: CategoryType | string;
     cate_id?: Id;
-    /** Something was published. */
+    /** Runs when something was published. */
     callback?: () => void;
   };
   HcSPublishGoodsMainPage: {

@@ -3,7 +3,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import * as s from '../../../style';
 import type {HcsGroupPurchase} from './records';
 
-/** An explanation that is no longer says nothing. */
+/** Explanations shorter than this say nothing, and are not shown. */
 const SHORTEST = 9;
 
 /** Why and when the platform has taken a group-buy down. */

@@ -48,9 +48,9 @@ export const shareGroup = (screen: Screen, {group_purchase_id = '', title, remar
   });
 
 interface After {
-  /** It was changed, or published once more: reads it again. */
+  /** Reads the group-buy again after it was changed or published once more. */
   saved: () => unknown;
-  /** It was deleted, or taken down. */
+  /** Runs when the group-buy was deleted or taken down. */
   ended?: () => void;
 }
 /** Does it, for the list and for the group-buy's own page. */

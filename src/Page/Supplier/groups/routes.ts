@@ -22,7 +22,7 @@ export interface GroupsRoutes {
     goods_type?: Id;
     /** Goods that were chosen before. */
     selectGoods?: HcsGroupGoods[];
-    /** One of those has another price or stock. */
+    /** Runs when one of the chosen goods has a new price or stock. */
     edited?: (goods: HcsGroupGoods) => void;
     callback?: (list: HcsGroupGoods[]) => void;
   };

@@ -15,7 +15,7 @@ export function timeLeftText(left: number, withSeconds = false): string {
 
 interface Props {
   seconds: number;
-  /** It starts anew with another one. */
+  /** The record that the time belongs to: the count starts anew with another one. */
   of?: unknown;
   withSeconds?: boolean;
   /** Is given '' before the first second has passed, and once nothing is left to say. */

@@ -16,7 +16,10 @@ interface Mode {
   word: string;
 }
 const first: Mode = {title: '立即报价', button: '提交报价', done: '报价成功', fails: '报价失败', word: ''};
-/** A link gives texts, and a text opens a first quote. */
+/**
+ * What differs between a first quote, a changed one and a new one. Types from a link are texts, so a link opens a first
+ * quote.
+ */
 export const modeOf = (type: unknown): Mode => {
   if (type === bindType.EDIT)
     return {title: '修改报价', button: '确认修改', edit_type: 1, done: '修改成功', fails: '修改失败', word: '修改'};

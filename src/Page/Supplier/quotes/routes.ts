@@ -10,7 +10,7 @@ export interface QuotesRoutes {
     bidding_id?: Id;
     /** A `bindType`: the quote that runs is changed, or it has expired. */
     bidding_bt_type?: Id;
-    /** A quote was sent, or the one that ran has expired. */
+    /** Runs when a quote was sent, or the present one has expired. */
     callback?: () => void;
   };
   HcSQuotationDetailPage: {id: Id};

@@ -25,7 +25,7 @@ export default class HcSOrderRefundHandlePage extends CasePage<RefundsRoutes['Hc
     indemnityReason: '',
   };
   protected title = '处理退款';
-  /** Read again, the record leaves what was entered. */
+  /** The form was filled in from the record once; when the record is read again, the entries stay. */
   private isFilled = false;
 
   protected loaded(data: HcSRefundDetail) {
@@ -157,7 +157,7 @@ const HcSRefundSummaryBlock = ({data}: {data: HcSRefundDetail}) => (
   </View>
 );
 
-/** Counts from what was left when it came up. */
+/** Counts down from the time that was left when it was first drawn. */
 export const HcSRefundAutoPassCountdown = ({data}: {data: Pick<HcSRefundDetail, 'order_refund_auto_time'>}) => {
   const [seconds] = useState(Number(data.order_refund_auto_time) || 0);
   if (seconds <= 0) return null;

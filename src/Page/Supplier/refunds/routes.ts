@@ -3,7 +3,7 @@ import {sellingLimit} from '../../../model/limits';
 
 interface Case {
   refund_id: string | number;
-  /** It has changed. */
+  /** Runs when the case has changed. */
   callback?: () => void;
 }
 export interface RefundsRoutes {

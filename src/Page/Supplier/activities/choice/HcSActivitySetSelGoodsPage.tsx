@@ -17,7 +17,10 @@ interface State {
   terms: Record<string, EntryTerms>;
 }
 
-/** Entries have numbers of their own: goods are known again by name, size and price. */
+/**
+ * Whether an entry is the one that was sent. Entries have ids of their own, so goods are compared by name, size and
+ * price.
+ */
 const isEntryOf = (sent: EnteredGoods, {goods_name, specifications, acg_sale_price}: HcsActivityGoods) =>
   goods_name === sent.goods_name &&
   specifications === sent.specifications &&

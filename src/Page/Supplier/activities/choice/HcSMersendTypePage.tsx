@@ -22,7 +22,7 @@ import {HcSSelectedGoodsModal} from './HcSSelectedGoodsModal';
 interface State {
   tabs: HcCategoryNode[];
   index: number;
-  /** How often each kind was turned to: every time it begins with its first category. */
+  /** How often each kind was opened. The count is part of the key, so a kind always begins with its first category. */
   visits: number[];
   choice: Chosen[];
 }

@@ -23,7 +23,7 @@ function tabAt(id: unknown, index: unknown): number {
   return tabs[Number(index)] ? Number(index) : 0;
 }
 
-/** Below the list, for the button that adds goods: over the rows it would cover theirs. */
+/** Room below the list for the button that adds goods, which would cover the buttons of the rows. */
 const ADD_ROOM = 56;
 
 interface State {
@@ -49,7 +49,7 @@ export default class HcSActivityGoodsPage extends Page<ActivitiesRoutes['HcSActi
     this.addButton.current?._show();
   }
 
-  /** Looks through the present tab for what stands in the field now. */
+  /** Searches the open tab for the words in the field. */
   _refreshList = (): void => this.turn(this.state.index);
   private turn = (index: number) => {
     const list = this.lists[index];

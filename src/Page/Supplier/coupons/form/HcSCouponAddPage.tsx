@@ -108,7 +108,7 @@ export default class HcSCouponAddPage extends FormPage<CouponsRoutes['HcSCouponA
     if (goods_ids) this.change({goods_ids});
   };
 
-  /** Other numbers are other members. */
+  /** Changed phone numbers stand for other members, so the chosen ones are dropped. */
   private typeNumbers = (member_mobile: string) => {
     this.change({member_mobile, point_member_ids: []});
     this.setState({members: []});

@@ -33,7 +33,7 @@ export const turnHelp = (coupon: CouponData): Partial<CouponData> =>
         point_member_ids: [],
         goods_ids: [],
       };
-/** Another way to the members brings what goes with it. */
+/** What changes in the form with the way in which a coupon gets to its members. */
 export function sendBy(send_type: SendType): Partial<CouponData> {
   if (send_type === SendType.Claimed) return {send_type, send_obj: SendObject.Everybody};
   // The day of a payment is not known beforehand, so the coupon is valid for a number of days.
@@ -42,7 +42,7 @@ export function sendBy(send_type: SendType): Partial<CouponData> {
 }
 
 const LEAD = 10 * 60_000;
-/** When a coupon goes out that is to do so on this day: at its beginning, today in ten minutes. */
+/** When a coupon for the chosen day goes out: at midnight, or in ten minutes if the day is today. */
 export const giveTime = (day: string): string =>
   day === getTodayDate() ? dateFtt('yyyy-MM-dd hh:mm', new Date(Date.now() + LEAD)) : `${day} 00:00`;
 

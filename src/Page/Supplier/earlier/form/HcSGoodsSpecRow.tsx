@@ -18,7 +18,7 @@ interface Props {
   isShowDelete: boolean;
   onChange: (part: Partial<HcGoodsSonItem>) => void;
   delData: (index: number) => void;
-  /** The form has the wheel for grades and units. */
+  /** Opens the form's wheel for grades and units. */
   selectGrade: (field: gradeType) => void;
 }
 interface Cell {
@@ -54,7 +54,7 @@ const words: gradeType[] = [gradeType.ADVANTAGE, gradeType.SHORTCOMING, gradeTyp
 export class HcSGoodsSpecRow extends Acting<Props> {
   private type = (field: gradeType) => (text: string) => this.props.onChange(typedInto(this.props.data, field, text));
 
-  /** A property of the seller's own gets its number from the server. */
+  /** Has the server give an id to a property that the seller has named. */
   private _getCustomAttr = () => {
     const {data, onChange} = this.props;
     const attr_name = data.cus_attr_name?.trim();

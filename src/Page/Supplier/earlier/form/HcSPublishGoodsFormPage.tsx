@@ -200,7 +200,7 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
     });
   };
 
-  /** The number comes up below the switch. */
+  /** Scrolls to the end when the switch was turned, for the number's field appears below it. */
   private setFree = (free: State['free']) => {
     if (free.is_exempt !== this.state.free.is_exempt) this.after(0.1, () => this.form.current?.toEnd());
     this.setState({free});

@@ -118,7 +118,7 @@ export function completed(
   return next;
 }
 
-/** A number that was emptied counts as none; one that was never there does not. */
+/** Whether the value is a number. An emptied field counts as 0, a missing value does not. */
 const isNumber = (value: unknown) => value !== undefined && value !== null && Number(value) >= 0;
 
 export function rowRules(row: HcGoodsSonItem, kind: CategoryType, isNew: boolean, field: string): Checks {

@@ -23,7 +23,7 @@ export abstract class EarlierListPage extends Page<{isCitySupplier?: unknown}, S
   state: State = {index: 0, typed: ''};
   protected abstract title: string;
   protected abstract tabs: readonly {title: string; status: string}[];
-  /** A search that was deleted by hand is over at once, not only by the clearing mark. */
+  /** A search ends as soon as its words are deleted, not only at a tap on the clearing mark. */
   protected endsByHand = false;
   /** A tab reads again each time it is shown. */
   protected readsAgain = false;
@@ -41,7 +41,7 @@ export abstract class EarlierListPage extends Page<{isCitySupplier?: unknown}, S
     this.setState({index});
     if (this.readsAgain) void this.lists[index]?.current?._getData();
   };
-  /** What has left a tab stands in the other one. */
+  /** Reads the other tab again, for goods that have left one tab are in the other. */
   protected readOther = (status: string) =>
     void this.lists[this.tabs.findIndex(tab => tab.status !== status)]?.current?._getData();
   private renderPage = (index: number) => this.drawList(this.tabs[index]?.status ?? '', this.lists[index]!);

@@ -16,7 +16,7 @@ import type {HcSRowButton} from './buttons';
 interface Props {
   /** Of the tab. */
   status: string;
-  /** Goods may stand in the other tab now. */
+  /** Runs when goods may have moved to the other tab. */
   moved?: () => void;
 }
 

@@ -63,10 +63,10 @@ export class HcSGoodsKindPage extends Living<Props, State> {
     );
     if (ok) this.setState({counts: data ?? {}});
   };
-  /** What is on show and its counts; the other lists read again when they are seen. */
+  /** Reads the open list and its counts again. The other lists are read when they are opened. */
   _refresh = (): void => void this.lists[this.state.index]?.current?._refresh();
 
-  /** The same order chosen again asks for fresh rows. */
+  /** Choosing the same order again reads the rows again. */
   private sortBy = (sort: GoodsSort) => {
     if (JSON.stringify(sort) === JSON.stringify(this.state.sort)) this._refresh();
     else this.setState({sort});

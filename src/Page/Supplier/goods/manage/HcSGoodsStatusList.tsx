@@ -20,7 +20,7 @@ interface Props {
   status: number;
   /** Sort, filter and words, chosen for all lists of the kind. */
   choice: Omit<Choice, 'goods_type' | 'status' | 'cate_id'>;
-  /** The counts of the states are to be read again. */
+  /** Reads the counts of the states again. */
   refreshCount: () => void;
 }
 const ALL: HcCategoryNode = {cate_id: 0, cate_name: '全部'};

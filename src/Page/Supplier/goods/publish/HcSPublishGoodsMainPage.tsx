@@ -57,7 +57,7 @@ export default class HcSPublishGoodsMainPage extends RecordPage<GoodsRoutes['HcS
     this.record.edit(goods_name === undefined ? part : {...part, goods_info: specs});
   };
 
-  /** Sends new goods; those that are saved already are only changed, and the screen stays. */
+  /** Publishes new goods. Goods that are saved already are only changed, and the screen stays open. */
   _submit = (isNew = true, data = this.record.value ?? {}, saved?: () => void) => {
     if (!isNew) return this.saveChange(data, saved);
     const unsent = this.grid.current?.unsent();
@@ -101,7 +101,7 @@ export default class HcSPublishGoodsMainPage extends RecordPage<GoodsRoutes['HcS
     return isThere || this.closing;
   };
   private hasChanged = false;
-  /** Goods go with their last spec, and this screen with them. */
+  /** Deleting the last spec deletes the goods too: when they can't be read afterwards, the screen closes. */
   protected failed(msg: string, isUnanswered?: boolean) {
     const isGone = this.hasChanged && !isUnanswered && mayDelete(this.record.value ?? {});
     if (isGone) this.close(1);

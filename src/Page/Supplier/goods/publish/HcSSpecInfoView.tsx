@@ -22,11 +22,11 @@ interface Props {
   data: HcGoodsSpu;
   /** The goods are saved: each change goes to the server at once. */
   isEdit: boolean;
-  /** Goods that are not saved yet have other specs now. */
+  /** Runs when specs of goods that are not saved yet have changed. */
   onChange: (goods_info: HcGoodsSku[]) => void;
-  /** The server has other specs now. */
+  /** Runs when a change of the specs has reached the server. */
   callback: () => unknown;
-  /** A batch setting of saved goods is to be sent. */
+  /** Sends a batch setting of saved goods. */
   editSpec: (goods_info: HcGoodsSku[]) => void;
   toEditBaseInfo: () => void;
 }

@@ -23,7 +23,7 @@ export const spuRules = (data: HcGoodsSpu): Checks => {
   ];
 };
 
-/** Specs are added to goods only when buyers can find and see these. */
+/** Whether the goods have search words, pictures and a category; only then specs can be added. */
 export const isComplete = ({search_keyword, goods_media_info, cate_name}: HcGoodsSpu): boolean =>
   textsIn(search_keyword).length > 0 && recordsIn(goods_media_info).length >= LEAST_PICTURES && !!cate_name;
 export const mayDelete = ({goods_info}: HcGoodsSpu): boolean =>
@@ -40,7 +40,7 @@ export const sentSpu = (data: HcGoodsSpu, before: HcGoodsSpu): HcGoodsSpu => ({
   ),
 });
 
-/** `params` and `made` of new goods: they stand under their name among the supplier's. */
+/** For `write`, `params` and `made` of new goods: they are looked for by their name among the supplier's goods. */
 export const newGoods = <Sent extends {goods_name?: string}>(sent: Sent) =>
   added(sent, {
     list: () =>

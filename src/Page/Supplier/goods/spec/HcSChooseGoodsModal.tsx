@@ -11,7 +11,7 @@ import {type HcGoodsSku, specName} from '../records';
 
 interface Props {
   data: readonly HcGoodsSku[];
-  /** The places of those that were ticked. */
+  /** Is given the places of the ticked specs. */
   callback: (chosen: number[]) => void;
 }
 

@@ -34,17 +34,17 @@ export class HcSkuEditModal extends Acting<{goods_type?: number}, State> {
 
   private mode: Mode = 'form';
   private done: Done = () => {};
-  /** The one to edit, and how the server has it. */
+  /** Id of the spec to edit, and the spec as the server has it. */
   private wanted: string | number = '';
   private before: HcGoodsSku = {};
-  /** As it was shown first. */
+  /** The spec as the sheet has shown it first. */
   private untouched: HcGoodsSku = {};
-  /** The grades and units that are here, and of which category. */
+  /** The grades and units that were loaded, and the category that they are for. */
   private options?: GoodsOptions & {of: string};
-  /** Counts the openings: what belonged to the one before does nothing to the next. */
+  /** Counts the openings, so that late answers to an earlier one change nothing. */
   private turn = 0;
   private isSaved = false;
-  /** A caller that has the record in its own form sees each change at once. */
+  /** The caller keeps the spec in a form of its own, and is given each change at once. */
   private isLive = false;
 
   /** Adds a spec to goods that are not saved yet. */

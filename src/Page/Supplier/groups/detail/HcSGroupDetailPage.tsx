@@ -27,7 +27,7 @@ export default class HcSGroupDetailPage extends RecordPage<GroupsRoutes['HcSGrou
   private type: GroupListType =
     Object.values(GroupListType).find(type => type === String(this.params.type ?? '')) ?? GroupListType.UnderWay;
   protected load = () => ask('hcs_group_purchase_purchaseDetail', {group_purchase_id: this.params.id ?? ''});
-  /** What never came is left at once; the list stands behind. */
+  /** Closes the page when the group-buy could not be read at all. */
   protected failed(msg: string) {
     if (this.record.value) super.failed(msg);
     else this.close();

@@ -28,7 +28,7 @@ export class HcSAutoGroupSection extends Acting<Props> {
   private chooseTime = async (field: 'start_time' | 'end_time') => {
     const {data, change} = this.props;
     const isEnd = field === 'end_time';
-    // It ends in an hour at the earliest.
+    // A group-buy runs for at least an hour.
     const from = isEnd && data.start_time ? dateWithString(data.start_time) : new Date();
     const minDate = new Date(from.getTime() + (isEnd ? HOUR * 1000 : 0));
     const time = await this.dialog(DateTimePickerModal, {

@@ -22,11 +22,11 @@ import {HcSGroupSuccessModal} from './HcSGroupSuccessModal';
 import {RemarkInputModal} from './RemarkInputModal';
 
 const SAVE = 'hcs_group_purchase_saveGroupPurchase';
-/** Each login has its own. */
+/** Each login has a draft of its own. */
 const draftKey = () => `${GroupPurchase_Draft}_${loginKey()}`;
 const draft = () => recall<HcsGroupPurchase>(draftKey());
 
-/** Prices and stocks belong to the goods, and may have changed since they were kept. */
+/** The goods of a draft with their present prices and stocks. */
 async function asSoldNow(goods: HcsGroupGoods): Promise<HcsGroupGoods> {
   const {goods_id = ''} = goods;
   const {ok, data} = await ask('hcs_supplier_api_GoodsNew_skuGoodsDetail', {goods_id}, {longest: 3});
@@ -88,7 +88,7 @@ export default class HcSCreatGroupPage extends RecordPage<GroupsRoutes['HcSCreat
 
   // Saving
 
-  /** Those that wait or run: a new one stands there. */
+  /** Reads the group-buys that wait or run. After a lost answer a new one is looked for among them. */
   private readGroups = async () => {
     const [waiting, running] = await Promise.all(
       ([GroupListType.NotStart, GroupListType.UnderWay] as const).map(publish_status =>
@@ -98,7 +98,7 @@ export default class HcSCreatGroupPage extends RecordPage<GroupsRoutes['HcSCreat
     return waiting?.ok && running?.ok ? [...recordsIn(waiting.data.data), ...recordsIn(running.data.data)] : undefined;
   };
 
-  /** What follows is shared or left, not sent again. */
+  /** The group-buy was published: it can be shared now, but not sent again. */
   private isPublished = false;
 
   private _saveData = () => {

@@ -10,7 +10,7 @@ import {FEWEST_PICTURES} from './group';
 interface Props {
   data: HcsGroupPurchase;
   change: (part: HcsGroupPurchase) => void;
-  /** The description is to be written. */
+  /** Opens the dialog for the description. */
   setRemark: () => void;
   grid: Ref<PictureGrid>;
 }

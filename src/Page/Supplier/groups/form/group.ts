@@ -12,12 +12,12 @@ export const emptyGroup: HcsGroupPurchase = {
   goods_type: CategoryType.Flowers,
   goods_list: [],
 };
-/** Groups with enough members are formed; else all are. */
+/** The value of `auto_group_type` that forms only groups with enough members. */
 export const BY_MEMBERS = 2;
 
-/** What is kept of one that is not published yet: by then its times may have passed. */
+/** The draft that the phone keeps. It has no times, for they may have passed when it is opened again. */
 export const draftOf = (group: HcsGroupPurchase): HcsGroupPurchase => ({...group, start_time: '', end_time: ''});
-/** Somebody would have to do it again. */
+/** Whether enough was entered to be worth a draft. */
 export const isBegun = ({banners, title, goods_list, member_num}: HcsGroupPurchase): boolean =>
   keyValueNotNull(banners) || !!title || keyValueNotNull(goods_list) || Number(member_num) > 0;
 

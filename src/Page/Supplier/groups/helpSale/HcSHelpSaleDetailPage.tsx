@@ -98,7 +98,7 @@ export default class HcSHelpSaleDetailPage extends Page<GroupsRoutes['HcSHelpSal
       ...{page, limit, member_name},
       group_purchase_id: this.params.group_purchase_id ?? '',
     });
-  /** A link has brought only its number. */
+  /** Shares the invitation. When the page was opened by a link, the group-buy is read first. */
   private invite = async () => {
     const {group_purchase_id = ''} = this.params;
     const known = this.given('data');

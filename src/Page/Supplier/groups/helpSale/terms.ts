@@ -30,7 +30,10 @@ export function priceText(text: string, most: Amount): string {
   return cents(price) > cents(most) ? moneyText(cents(most)) : price;
 }
 
-/** A price within what the group price of the goods allows; between two cents it is the higher one. */
+/**
+ * The price, kept between the lowest that the limits allow and the group price. The lowest one is rounded up to the
+ * cent.
+ */
 export function withinPrice({group_purchase_amount}: HcsGroupGoods, price: Amount, limits: Limits): string {
   const highest = cents(group_purchase_amount);
   const lowest = Math.ceil((highest * limits.maxGroupAmountRate) / 100);
@@ -39,7 +42,7 @@ export function withinPrice({group_purchase_amount}: HcsGroupGoods, price: Amoun
 
 export const setRates = (goods: readonly HcsGroupGoods[], rate: Amount): HcsGroupGoods[] =>
   Number(rate) ? goods.map(each => ({...each, commission_scale: rate})) : [...goods];
-/** An empty price changes nothing. */
+/** Sets the prices of all goods; an empty one leaves them as they are. */
 export const setPrices = (
   goods: readonly HcsGroupGoods[],
   supply: Amount,

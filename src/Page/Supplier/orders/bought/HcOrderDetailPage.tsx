@@ -19,7 +19,7 @@ import {receiving} from './receiving';
 /** An order as its buyer sees it: where the flowers are, and what comes back to the account. */
 export default class HcOrderDetailPage extends RecordPage<OrdersRoutes['HcOrderDetailPage'], BoughtOrder> {
   protected title = '订单详情';
-  /** The after-sale case is a web page, which does not tell when it closes. */
+  /** How far the after-sale case is open. It is a web page, which does not tell when it closes. */
   private case: 'closed' | 'asked' | 'open' = 'closed';
 
   componentDidMount() {

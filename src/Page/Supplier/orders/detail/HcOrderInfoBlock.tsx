@@ -75,7 +75,7 @@ const levels: Record<number, [name: string, color: string]> = {
 };
 const Supplier = ({order_list}: HcOrderDetail) => {
   const {supplier_id, supplier_name, supplier_grade} = order_list?.[0] ?? {};
-  // Shops that sell what they have left, and who sells for a wholesaler, have no page at the mall.
+  // A shop that sells its surplus, or a member who sells for a wholesaler, has no page at the mall.
   if (!(Number(supplier_id) > 0))
     return supplier_name ? (
       <Line label="卖        家">

@@ -18,7 +18,7 @@ import {OrderReview} from './OrderReview';
 
 type SoldOrder = HcOrderDetail & HcSOrderRow;
 type Params = OrdersRoutes['HcSOrderDetailPage'] & OrdersRoutes['HcSameCityOrderDetailPage'];
-/** It opens the very page that it would stand on. */
+/** Whether a button is shown here. The one for the review is not, for it opens this very page. */
 const isElsewhere = ({alias}: HcSOrderButton) => alias !== 'showComment';
 
 /** An order as its supplier sees it. Same-city orders come by their number, all others by their id. */
@@ -29,7 +29,7 @@ export default class HcSOrderDetailPage extends RecordPage<Params, SoldOrder> {
     return ask('hcs_orders_orderDetail', order_sn ? {order_sn} : {order_id});
   };
 
-  /** News name it by its id, however it was opened. */
+  /** Push messages name the order by its id, even when the page was opened by its number. */
   protected names() {
     return {...this.params, order_id: this.record.value?.order_id};
   }

@@ -16,7 +16,7 @@ interface Props {
   data: HcSOrderRow;
   /** The tab that it stands in. */
   orderStatus: HcSOrderStatus;
-  /** The code of a button that was tapped, or "refresh" when a detail has changed the order. */
+  /** Is given the code of the tapped button, or "refresh" when the detail page has changed the order. */
   callback: (value: string) => void;
 }
 

@@ -16,7 +16,7 @@ interface Props {
   counts: HcSOrderCounts;
   keyword: string;
   filter: OrderFilter;
-  /** The counts of the tabs are to be read again. */
+  /** Reads the counts of the tabs again. */
   refreshOrderNum: () => void;
 }
 interface Query extends OrderFilter {

@@ -8,7 +8,7 @@ import {GoBack} from '../../../../navigation';
 import * as s from '../../../../style';
 
 interface Props {
-  /** The words were sent off, or cleared. */
+  /** Runs when the member searches, or clears the field. */
   callbackKeyword: (keyword: string) => void;
   screenTouch: () => void;
   isHideScreen?: boolean;

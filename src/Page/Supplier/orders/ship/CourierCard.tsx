@@ -12,7 +12,7 @@ interface Props {
   isOpen: boolean;
   onOpen: (isOpen: boolean) => void;
   onChoose: (courier: HcsCourier) => void;
-  /** Where couriers are added. */
+  /** Opens the page where couriers are added. */
   onAdd: () => void;
 }
 const ROW = 35;

@@ -11,7 +11,7 @@ import type {SettingsRoutes} from '../routes';
 
 type Config = Partial<HcSupplierDeliveryConfig>;
 const freeTypes = ['按金额包邮', '按距离包邮', '按金额和距离包邮'].map((label, at) => ({value: at + 1, label}));
-/** Zeros that would stop all sales, or give delivery away. */
+/** Fields that must not be 0, which would stop all sales or make delivery free. */
 const aboveZero: Partial<Record<keyof DeliveryFee, string>> = {
   add_weight: '每增加的重量',
   add_distance: '每增加的距离',

@@ -59,7 +59,7 @@ const options: Option[] = [
     missing: {text: '请您设置周边城市发物流的费用', ok: '设置物流费用'},
   },
 ];
-/** The two ways to get goods within the city: without both nobody there can buy. */
+/** The two ways to get goods within the city. When both are off, nobody there can buy. */
 const inCity: Key[] = ['self_pickup_open', 'delivery_open'];
 const LAST_WAY = '注意：若同时关闭卖家配送和买家自提，用户将无法在您的店铺购买花材';
 

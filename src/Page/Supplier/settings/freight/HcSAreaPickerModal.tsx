@@ -15,7 +15,7 @@ import {recordsIn} from '../../../../util';
 import type {HcsArea} from '../records';
 
 interface Props {
-  /** The whole new choice. */
+  /** Is given all cities that are chosen now. */
   callback: (areas: HcsArea[]) => void;
 }
 interface State {
