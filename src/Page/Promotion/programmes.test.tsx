@@ -74,7 +74,7 @@ test('the short-video sign-up names what is missing, in order, and ends with the
   await app.tap('立即报名');
   await app.wait(1);
   await app.at('SignTikTokPage');
-  // Nothing is missing as long as nobody knows.
+  // Without an answer the shop is not told that something is missing.
   app.platform.weather.mode = 'failing';
   await app.open('SignTikTokPage', {});
   await app.tap('立 即 报 名');
@@ -216,7 +216,7 @@ test.each([
   await app.tap(/^去/);
   await app.wait(1);
   expect(app.route).toBe(route);
-  // What the programme asks for, not what orders need.
+  // The proposed deposit is what the programme asks for, which is more than orders need.
   if (missing === 'deposit') expect(app.screen.getByDisplayValue('0.01')).toBeTruthy();
 });
 

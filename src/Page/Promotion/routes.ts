@@ -9,7 +9,7 @@ type Way = {advType?: string; callback?: () => void};
 interface Recharge {
   /** A preset to begin with. */
   item?: SemRechargePreset;
-  /** Every way out; and each time that money has arrived. */
+  /** Runs when the page closes, and each time that money has arrived. */
   callback?: () => void;
   paySuccess?: () => void;
 }

@@ -14,7 +14,7 @@ const restText = (left: number) => {
 interface Props {
   info: SemInfo;
   open: OpenPlace[];
-  /** The shop wants to stay longer, or to have a better place. */
+  /** Extends the shop's stay at its place, or with `higher` proposes a better place. */
   onRenew: (row: OpenPlace, higher: boolean) => void;
 }
 

@@ -104,7 +104,10 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
     }));
   }
 
-  /** `begin` tells what is proposed in place of the cheapest; undefined when that is not to be had. */
+  /**
+   * Adds an area to the bids, at the cheapest place unless `begin` proposes another one. When `begin` gives undefined,
+   * that place can't be had.
+   */
   private _initItemData = async (
     tile: SemTile,
     begin: (item: SemAreaItem) => Promise<Partial<SemAreaItem> | undefined> = async () => ({}),
@@ -164,7 +167,7 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
 
   private _recharge = () => PushToPage('PopularizeBalancePage', {callback: this.reload});
 
-  /** What is shown, compared with the balance and charged. */
+  /** The sum that is shown, compared with the balance and charged. */
   private total = (items: SemAreaItem[]) => totalOf(items, this.record.value?.open ?? []);
   private _buy = async () => {
     const {selectedAreas} = this.state;
@@ -241,7 +244,7 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
     const outcome = queueOutcomes[code];
     if (outcome)
       void this.confirm({title: '提示', ...outcome.question}).then(goes => goes && outcome.open(this.reload));
-    // Other codes say nothing; a refusal without one has its words.
+    // Unknown codes bring no message. '0' is no code: the server's own words are shown.
     return !!outcome || code !== '0';
   }
 

@@ -30,7 +30,7 @@ interface State {
   isLoaded: boolean;
 }
 const LAST_SHOWN = 'last_show_retain_kqjd';
-/** Once a day, until the campaign was over. */
+/** Seconds between two appearances of the dialog on leaving, which came only until the campaign ended. */
 const DAY = 86_400;
 const isCampaign = () => Date.now() < new Date(2021, 5, 1).getTime();
 const DARK = '#2C2A37';

@@ -112,7 +112,8 @@ test('a place is improved and renewed: the new one takes its stead, and no day i
   await app.pay();
   await app.wait(2);
   expect(purse(app)).toBe(60 - 35);
-  // The next better place, for the same days: 7 days at 7 yuan less 7 at 5. The money left would not pay the whole.
+  // The next better place for the same days costs 7 days at 7 yuan, less 7 days at 5. The money left would not pay the
+  // whole price.
   await app.tap('西湖区提升排名');
   await app.sees('（第三名）');
   await app.sees(/共7天，合计14.00元/);
@@ -120,7 +121,7 @@ test('a place is improved and renewed: the new one takes its stead, and no day i
   await app.wait(2);
   expect([purse(app), places(app)]).toEqual([25 - 14, ['10021', '10027', '10001', '10028']]);
 
-  // Somebody who pays as much comes behind, also after the shop has gone on.
+  // Another shop that pays as much comes after this one, also when this one has extended its days.
   outbid(app, '10002', '7.00');
   app.world.bid_purses[0]!.money = 5000;
   await app.open('PopularizeBidPage', {});

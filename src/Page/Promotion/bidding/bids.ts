@@ -4,10 +4,10 @@ import {countDays} from '../../../services/days';
 import {cents, type Flag, getTodayDate, isOn, moneyText, recordsIn} from '../../../util';
 import type {OpenPlace, SemAreaItem, SemChoice, SemInfo} from './records';
 
-/** The app has this in the host's values for other parts of it: the shop has bid for a place. */
+/** The host's key for the note that the shop has bid for a place. */
 export const HAS_BID = '13';
 
-/** The places that the shop has: what they cost, and until which day, tells the ranking of their areas. */
+/** Reads the shop's places. Their prices and last days stand in the rankings of their areas. */
 export function askOpenPlaces({sem_open_list, sem_close_list = {}}: SemInfo): Promise<OpenPlace[]> {
   const {deep, arealist} = sem_close_list;
   const now = Date.now() / 1000;
@@ -38,7 +38,7 @@ export function costOf(item: SemAreaItem, open: OpenPlace[]): number {
 }
 export const totalOf = (items: SemAreaItem[], open: OpenPlace[]): number =>
   items.reduce((sum, item) => sum + costOf(item, open), 0);
-/** A shorter or lower place may bring more back than it costs. */
+/** The sum in words. A shorter or lower place may bring back more than it costs. */
 export const sumText = (sum: number) => (sum < 0 ? `退回${moneyText(-sum)}元` : `合计${moneyText(sum)}元`);
 
 const places = ['第一名', '第二名', '第三名', '第四名', '第五名'];

@@ -21,7 +21,7 @@ const paragraphs = [
 interface Props {
   agreed: boolean;
   onAgree: (agreed: boolean) => void;
-  /** It has closed without a yes. */
+  /** Runs when the dialog has closed without a yes. */
   declined: () => void;
 }
 

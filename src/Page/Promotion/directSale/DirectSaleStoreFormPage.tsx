@@ -50,7 +50,7 @@ export default class DirectSaleStoreFormPage extends RecordPage<
   private needsAgreement = (Number(this.params.type) || 1) === 1;
   private agreement = createRef<AgreementModal>();
   private success = createRef<CorvaneSubmitSuccessPrompt>();
-  /** Chosen on the map, of which the form keeps the words only. */
+  /** The place that was chosen on the map. The form itself keeps only the address in words. */
   private place?: Partial<ReturnType<typeof placeOnMap>>;
   private logo = createRef<PictureGrid>();
   private photos = createRef<PictureGrid>();
@@ -183,7 +183,7 @@ export default class DirectSaleStoreFormPage extends RecordPage<
   };
   private toGuide = () => PushToPage('AuthGuidePage', {corvane: 1});
 
-  /** The shop's public profile takes over what stands here. */
+  /** Copies the form into the shop's public profile. */
   private _storeInformationData = () => {
     const form = this.record.value!;
     if (!this.isComplete(form)) return;

@@ -26,7 +26,7 @@ const empty = {
   fail: '',
 };
 
-/** Photos whose names do not fit their addresses are none. */
+/** The record as the form holds it. Photos are left out when the numbers of names and addresses differ. */
 export function formOf(record: Partial<DirectSaleStoreRecord> | undefined, AreaText: string): DirectSaleForm {
   const {store_logo, store_label, environment_list, store_environment, ...own} = recordIn(record);
   const urls = textsIn(environment_list);
@@ -50,7 +50,7 @@ export const canEdit = ({status}: DirectSaleForm) => status !== AuditState.revie
 export const hasAddress = ({province_id, city_id, area_id, area_info, store_address}: DirectSaleForm) =>
   [province_id, city_id, area_id, area_info, store_address].every(Boolean);
 
-/** What the map begins with: it knows where the shop stands, not where another address would be. */
+/** Where the map begins. The position is known only for the shop's own address. */
 export function placeOnMap({area_info, store_address: name, ...form}: DirectSaleForm, own: OwnStore['store']) {
   const [province, city, area] = splitArea(area_info);
   const [province_id, city_id, area_id] = [form.province_id, form.city_id, form.area_id].map(text);
@@ -75,7 +75,7 @@ const placeOf = ({province_id, city_id, area_id, area_info, store_address}: Dire
   store_address,
 });
 const namesOf = (pictures: Picture[]) => pictures.map(({name}) => name).join();
-/** What applies for the programme. */
+/** The fields that the application sends. */
 export const application = (form: DirectSaleForm) => ({
   ...placeOf(form),
   store_name: form.store_name.trim(),
@@ -84,7 +84,7 @@ export const application = (form: DirectSaleForm) => ({
   store_environment: namesOf(form.photos),
   store_desc: form.store_desc,
 });
-/** The same as the shop's public profile. */
+/** The fields that the shop's public profile takes. */
 export function profile(form: DirectSaleForm) {
   const {store_logo, contact_name, store_desc, province_id, city_id, area_id, ...same} = application(form);
   return {

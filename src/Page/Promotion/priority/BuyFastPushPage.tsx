@@ -30,7 +30,7 @@ interface State {
   couponId: string;
   isAgreeRule: boolean;
 }
-/** The prices are those of `areas`, the ids that were asked with. */
+/** What can be bought, with the prices for `areas`, the ids that were sent. */
 type Offer = FastPushOffer & {areas: string};
 
 /** Buys priority in the pool: where, for how long, and with which coupon. */
@@ -50,7 +50,7 @@ export default class BuyFastPushPage extends RecordPage<PromotionRoutes['BuyFast
     const answer = await ask('member_receive_buy_info', {area_ids: areas});
     return answer.ok ? {...answer, data: {...answer.data, areas}} : answer;
   };
-  /** The price depends on the areas: until theirs has come, none is shown and nothing is paid. */
+  /** Chooses areas. The price depends on them, so until the new one has come none is shown and nothing can be paid. */
   private selectAreas = (selectArea: string[]) => this.setState({selectArea}, this.reload);
 
   /** What follows from the choice and the record. */

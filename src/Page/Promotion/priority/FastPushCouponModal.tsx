@@ -17,7 +17,7 @@ interface Props {
   unusable: FastPushCoupon[];
   /** In cents. */
   amount: number;
-  /** The coupon that is to pay a part; none for the full price. */
+  /** Is given the coupon that is to pay a part; none for the full price. */
   callback: (coupon?: FastPushCoupon) => void;
   /** Reads the coupons again: false when that failed. */
   receiveCallback: () => Promise<boolean>;

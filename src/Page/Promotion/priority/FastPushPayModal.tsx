@@ -17,7 +17,7 @@ import {InstalmentPlans} from './InstalmentPlans';
 import type {FastPushOrderRequest} from './records';
 
 interface Props {
-  /** The service is paid for. */
+  /** Runs when the service was paid for. */
   payResult: () => void;
 }
 interface State {

@@ -40,13 +40,13 @@ export default class SignTikTokPage extends Page<PromotionRoutes['SignTikTokPage
   };
 
   private go = (step: SignStep) => step.go(this._getData);
-  /** What the shop has done must be known before it hears that something is missing. */
+  /** Reads what the shop has done already, before it is told that something is missing. */
   private isKnown = async () => {
     const isKnown = !!this.state.is_sign || (await behindHud(this._getData()));
     if (!isKnown) toast('获取用户状态失败, 请稍后再试');
     return isKnown;
   };
-  /** A step can be looked at again; before the first one that is open, the others wait. */
+  /** Opens a step. Finished ones can be looked at again; later ones wait for the first open one. */
   private pressed = async (step: SignStep) => {
     if (!(await this.isKnown())) return;
     const missing = missingBefore(step, this.state);

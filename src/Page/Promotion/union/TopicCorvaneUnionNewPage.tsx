@@ -114,7 +114,7 @@ export default class TopicCorvaneUnionNewPage extends Page<object, State> {
 
 interface SuccessProps {
   frame: RefObject<ModalCard | null>;
-  /** It has closed, by its button: there is no other way out. */
+  /** Runs when the member has closed it by its button, the only way out. */
   callback: () => void;
 }
 const UnionSignUpSuccessModal = ({frame, callback}: SuccessProps) => (

@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
     gap: 10,
     paddingTop: s.NavBarHeight + 40,
     paddingHorizontal: 20,
-    // The panel reaches into it.
+    // The panel below overlaps this part.
     paddingBottom: 90,
   },
   shade: {backgroundColor: '#241C2E99'},

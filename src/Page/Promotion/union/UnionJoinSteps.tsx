@@ -20,9 +20,9 @@ export type UnionTaskType = (typeof UnionTaskType)[keyof typeof UnionTaskType];
 interface Props {
   data: UnionJoinRecord;
   step: number;
-  /** The code was pressed for long. */
+  /** Runs at a long press on the code. */
   saveCallback: (url: string) => void;
-  /** The shop comes back from a task. */
+  /** Runs when the shop comes back from a task. */
   refreshCallback: () => void;
 }
 const POINTER = 17.5;
