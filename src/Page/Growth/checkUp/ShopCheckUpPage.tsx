@@ -31,7 +31,9 @@ export interface CheckUpResult {
   is_open_fastPush?: Flag;
 }
 
-/** Turns of a second each: the dial turns at least twice, and stops in time whatever the line does. */
+/**
+ * How many turns of a second the dial makes: at least the first number, and at most the second, even without an answer.
+ */
 const FEWEST = 2;
 const MOST = 20;
 

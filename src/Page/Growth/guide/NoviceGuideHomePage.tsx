@@ -95,7 +95,7 @@ export default class NoviceGuideHomePage extends Page<object, {record: Row; isFa
 
   private verify = async ({type, needs, open}: Step) => {
     if (!(await loggedIn()) || this.gone) return;
-    // Of who has just logged in, or began without a line, nothing is known yet.
+    // The record is missing after a login on this page, or when the first request has failed.
     const record = keyValueNotNull(this.state.record) ? this.state.record : await this.load();
     if (!record || hasDone(record, type)) return;
     const demand = demandBefore(record, needs);

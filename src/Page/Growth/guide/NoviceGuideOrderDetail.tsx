@@ -49,7 +49,7 @@ export class NoviceGuideOrderDetail extends Living<{end: () => void}, State> {
   private given: Load = {step: {}, introduceAudio: {}, clickAudio: {}, errorAudio: {}};
   /** The explanation was played to its end: only from then on taps count. */
   private isPlayIntroduceAudioOver = false;
-  /** A wrong tap may be answered. */
+  /** Whether a wrong tap may be answered now. */
   private isCanOpration = false;
   /** The action is done; the step ends once, however often it was tapped. */
   private isDone = false;
@@ -297,7 +297,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
   },
   hand: {position: 'absolute', bottom: 30, width: HAND, height: HAND, zIndex: 6},
-  /** It points down at the button. */
+  /** Turned, so that the hand points down at the button. */
   pointing: {width: HAND, height: HAND, transform: [{rotate: '180deg'}]},
   /** A voice has no picture. */
   unseen: {position: 'absolute', width: 0, height: 0},

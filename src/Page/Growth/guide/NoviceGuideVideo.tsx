@@ -6,7 +6,7 @@ import type {NoviceGuideStep} from './media';
 
 type Source = Partial<NoviceGuideStep>;
 interface Props {
-  /** The recording has been played to its end. */
+  /** Runs when the recording was played to its end. */
   end: (source: Source) => void;
   /** Place of the picture; the whole parent when absent. */
   style?: StyleProp<ViewStyle>;
@@ -17,7 +17,7 @@ interface State {
   source: Source;
   paused: boolean;
   isOver: boolean;
-  /** Counts what was played: the same file begins anew. */
+  /** Counts the recordings, so that the same file can be played twice. */
   turn: number;
 }
 /** Seconds that it takes to read a text. */

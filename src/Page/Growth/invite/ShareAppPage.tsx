@@ -23,7 +23,7 @@ const channels: ShareChoice<Channel>[] = [
 
 /** Sends friends the link to this app, or shows them its code. */
 export default class ShareAppPage extends Page<object> {
-  // Fetched anew on each visit: it may lead to another shop of apps by now.
+  // Fetched anew on each visit, for the code may lead to another app store by now.
   private code = ossImageUrl('qr_code.png', true, false);
 
   _itemOnPress = (channel: Channel) => {

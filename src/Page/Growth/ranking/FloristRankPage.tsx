@@ -34,7 +34,7 @@ export interface FloristRanking {
 const titles = ['花店排行', '省排行', '城市排行'];
 const askFlorists = () => ask('order_receive_month_ranking_new', {type: 2});
 
-/** A place is told up to 99. */
+/** Places above 99 are shown as "99+". */
 function placeText(rank: Flag | undefined): string {
   const place = Number.parseInt(String(rank), 10);
   if (place > 99) return '99+';

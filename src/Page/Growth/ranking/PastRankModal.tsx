@@ -70,7 +70,7 @@ export class PastRankModal extends Living<object, State> {
   private load = () => {
     const {init, month, week} = this.state;
     const ofWeek = isOfWeek(init.rankType);
-    // A running month still changes; finished weeks are all that is offered.
+    // Only the present month can still change; of the weeks only finished ones are offered.
     const isOver = ofWeek || isMonthOver(month);
     return askRank(
       init.type,
@@ -83,7 +83,7 @@ export class PastRankModal extends Living<object, State> {
     <StoreTradeRankRow type={this.state.init.type} data={row} index={index} />
   );
 
-  /** A shop has its place in its own city only. */
+  /** Whether the member's own place is shown: a shop has one only in its own city. */
   private get showsOwn() {
     const {type, rankType, city, userCity} = this.state.init;
     return type === Rank.Release || !isOfCity(rankType) || city?.city_id === userCity?.city_id;

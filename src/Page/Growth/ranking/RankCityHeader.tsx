@@ -12,7 +12,7 @@ interface Props {
   hotCity: RankCity[];
   currentCity?: RankCity;
   callback: (city: RankCity) => void;
-  /** A finger moves the row of cities: the lists beside each other stay where they are. */
+  /** Told whether a finger is moving the row of cities; meanwhile the pages beside each other must not scroll. */
   isLockScroll: (locked: boolean) => void;
 }
 

@@ -25,7 +25,7 @@ import {StoreTradeRankRow} from './StoreTradeRankRow';
 interface Props {
   type: Rank;
   rankType: ZqRankType;
-  /** The first one is where the list begins. */
+  /** The hot cities; the list begins with the first one. */
   hotCity: RankCity[];
   /** Opens the lists of earlier periods. */
   toPast: (rankType: ZqRankType, city?: RankCity) => void;
@@ -44,7 +44,7 @@ const idOf = ({id}: RankedTrader) => id;
 export class StoreTradeRankList extends Living<Props, State> {
   state: State = {data: {}};
   private list = createRef<PagedList<RankedTrader>>();
-  /** Pulled down: what the phone keeps will not do. */
+  /** The member has pulled the list down, so the stored answer is not used. */
   private isPulled = false;
 
   componentDidMount() {

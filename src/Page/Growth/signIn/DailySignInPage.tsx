@@ -7,7 +7,7 @@ import {NativeApi} from '../../../host/NativeApi';
 import * as s from '../../../style';
 import {type Flag, isOn, recordsIn} from '../../../util';
 
-/** A visit signs the member in for the day. */
+/** The answer to a visit, which signs the member in for the day. */
 export interface DailySignIn {
   /** 1: this one did. */
   type?: Flag;

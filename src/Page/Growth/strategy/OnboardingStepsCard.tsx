@@ -49,7 +49,7 @@ class StepsCard extends Living<Props, {isLoading: boolean}> {
     this._getData();
   }
 
-  /** One question at a time: several screens may report back at once. */
+  /** Reads the steps again. Several screens may report at once, so only one request runs at a time. */
   _getData = (): void => {
     if (!AppIsLogin || this.state.isLoading) return;
     this.setState({isLoading: true});
@@ -86,7 +86,10 @@ class StepsCard extends Living<Props, {isLoading: boolean}> {
     return PushToPage('V2DepositRechargePage', {callback, isSupplier: this.isSupplier ? '1' : '0'});
   };
 
-  /** What a wholesaler sets up; whoever is none yet hears what comes first. */
+  /**
+   * Opens what a wholesaler sets up before it sells. Members who are not wholesalers yet are told which step comes
+   * first.
+   */
   _supplierOperation = (operation: Operation): void => {
     const next = this.steps.find(({isAuth}) => !isAuth);
     const {supplier_type} = this.props.supplier.supplier_info ?? {};
