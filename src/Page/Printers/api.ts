@@ -17,16 +17,16 @@ import type {
   ReturnAddress,
 } from './records';
 
-/** Whoever makes the taken orders works with their printer. */
+/** For the printer itself: employees who may work on taken orders. */
 export const printingLimit: LimitCode = 'seller';
-/** Buying one is the shop's money, and so is what comes back for it. */
+/** For buying a printer and getting the money back: employees who may use the shop's money. */
 export const printerMoneyLimit = balanceLimit;
-/** To see what was bought: it has to be bound too. */
+/** For the list of purchases: both of them, since a bought printer is bound there. */
 export const purchaseLimit: LimitCode[] = [printingLimit, ...balanceLimit];
 
 type Member = {member_id: string};
 type Purchase = {order_id: string};
-/** What the form for the way back holds, as it opens. */
+/** What the servers want with a question about the way back: the form as it is when it opens. */
 type ReturnForm = {params: {id: string; refund_express: string; refund_express_no: string}};
 
 /** What this area asks the servers, and what comes back. */

@@ -30,7 +30,7 @@ const play = (video?: string) => video && NativeApi.playVideo(video);
 /** The shop's printer: how it is, what it has done, and what it does by itself. */
 export default class PrinterSetPage extends RecordPage<PrintersRoutes['PrinterSetPage'], PrinterSettingInfo> {
   protected title = 'Zinquo云打印';
-  /** The film on show. */
+  /** The place of the film on show. */
   private film = 0;
 
   protected load = () => ask('printer/get_setting_info', {member_id: memberId()});

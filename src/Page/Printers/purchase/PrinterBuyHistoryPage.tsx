@@ -20,7 +20,7 @@ import type {PrintersRoutes} from '../routes';
 
 interface State {
   showBind: boolean;
-  /** Whose way is unfolded, or folded; a purchase that stands alone is unfolded without being told. */
+  /** The purchases whose parcel's way was folded or unfolded by a tap. A single purchase begins unfolded. */
   unfolded: Record<string, boolean>;
 }
 

@@ -24,7 +24,7 @@ import type {PrinterBuyParams, PrinterConsignee, PrinterCoupon, PrinterInfo} fro
 import {PrinterCouponList} from './PrinterCouponList';
 
 interface Props {
-  /** All is chosen: the owner makes the order. `saved`: what a coupon takes off. */
+  /** Makes the order, once all is chosen. `saved`: what a coupon takes off. */
   buyAction: (params: PrinterBuyParams, saved: PrinterCoupon['price'], info: PrinterInfo) => void;
 }
 /** Everything but `data` stays from one opening to the next. */
@@ -77,7 +77,7 @@ export class PrinterBuyModal extends Living<Props, State> {
     PushToPage('PrinterBuyAreaPage', {userData, storeInfo: data?.store_info, editBlock: this._editUserBlock});
   };
 
-  /** Who receives the parcel, whoever has said so. */
+  /** Who receives the parcel: somebody whom the member has named, else the shop. */
   private get consignee(): Pick<PrinterBuyParams, 'name' | 'mobile' | 'city' | 'address'> | undefined {
     const {userData, data} = this.state;
     if (userData) {

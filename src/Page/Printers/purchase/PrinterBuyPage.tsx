@@ -43,7 +43,7 @@ export default class PrinterBuyPage extends Page<PrintersRoutes['PrinterBuyPage'
   private bar = createRef<FadingBar>();
   private buying = createRef<PrinterBuyModal>();
   private paying = createRef<PaySheet>();
-  /** As it was when the order was made. */
+  /** The answer about the printer from when the order was made. */
   private info: PrinterInfo = {};
 
   componentDidMount() {

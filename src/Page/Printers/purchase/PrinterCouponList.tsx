@@ -12,7 +12,7 @@ interface Props {
   price: number;
   /** What was reported last. */
   coupon?: PrinterCoupon;
-  /** A coupon was chosen, or dropped. */
+  /** Runs when a coupon was chosen or dropped. */
   onCouponSelect: (coupon: PrinterCoupon) => void;
 }
 

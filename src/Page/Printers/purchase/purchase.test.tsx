@@ -20,7 +20,7 @@ test('colour, number, coupon and receiver make one order, which the balance pays
   await app.tap('增加购买数量');
   await app.tap('增加购买数量');
   await app.tap(/满1000元可用/);
-  // Two of the cheaper ones are not enough for it.
+  // Two printers cost less than the coupon asks for.
   await app.tap('减少购买数量');
   await app.seesNot(/满1000元可用/);
   await app.tap(/满300元可用/);

@@ -34,7 +34,7 @@ const marks: Record<NonNullable<Band['mark']>, LucideIcon> = {
 const rulings: Record<string, string> = {1: '部分退款', 2: '全部退款', 3: '拒绝用户的退款申请'};
 const money = (amount: unknown) => `￥${amount ?? ''}`;
 const moment = (time: unknown) => (Number(time) ? dateFtt('yyyy-MM-dd hh:mm', new Date(inMillis(Number(time)))) : '');
-/** Seconds after which a step is looked at again that should be over by this phone's clock. */
+/** Seconds until the refund is read again when a step has ended by this phone's clock, but not yet by the server's. */
 const LATER = 5;
 
 /** How far the money for a printer is. The record follows by itself when a step is over. */
@@ -44,7 +44,7 @@ export default class PrintApplyDetailPage extends RecordPage<
 > {
   protected contentStyle = {paddingTop: 0};
   private order_sn = String(this.given('order')?.order_sn ?? '');
-  /** How far it was for whoever has opened this. */
+  /** The state that the opener shows. */
   private before = this.params.status;
   private forget = () => {};
 

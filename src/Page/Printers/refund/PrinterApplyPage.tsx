@@ -37,7 +37,7 @@ export default class PrinterApplyPage extends FormPage<PrintersRoutes['PrinterAp
     if (reason) this.setState({reason});
   };
 
-  /** An application whose answer got lost runs, or was never made. */
+  /** For `write`: after a lost answer a running refund shows that the application was made. */
   private made = async () => {
     const {ok, data, silent} = await ask('printer/get_refund_info', {order_id: this.order.order_sn});
     return silent ? undefined : ok && String(data?.refund_status) === PrinterRefundState.running;

@@ -27,7 +27,7 @@ interface State {
   vouchers: Picture[];
   account: string;
 }
-/** The servers take the whole form here too, as it is when it opens. */
+/** The form as it is when it opens, which the servers want with both questions. */
 const EMPTY = {params: {id: '', refund_express: '', refund_express_no: ''}};
 const notes = ['退回时单独用纸条备注', '1.打印机的具体型号（如WIFI版 ）', '2.Zinquo会员名称、打印机订单号'];
 

@@ -3,7 +3,7 @@ import * as s from '../../../style';
 
 const MOST = 4;
 
-/** As the servers take them; left out where there are none. */
+/** The names of the pictures, as the servers take them; undefined without pictures. */
 export const voucherNames = (vouchers: readonly Picture[]) => vouchers.map(({name}) => name).join(',') || undefined;
 
 interface Props {

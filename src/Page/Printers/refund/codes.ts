@@ -1,9 +1,9 @@
-/** Why a printer is to bring its money back. */
+/** The reasons for a refund. */
 export const refundReasons = [
   {value: 1, label: '7天无理由退换'},
   {value: 2, label: '7天内质量问题'},
 ] as const;
-/** The same in the words of an application that was made. */
+/** The same reasons as they are called once the application was made. */
 export const reasonOf: Record<string, string> = {1: '七天无理由退款', 2: '7天内质量问题'};
 export const BAD_QUALITY = 2;
 export const refundWays = [
@@ -12,6 +12,6 @@ export const refundWays = [
 ] as const;
 export const WITH_RETURN = 2;
 
-/** What is said at all has to say something. */
+/** A description may be missing, but a given one needs ten characters. */
 export const saysEnough = (text: string) => !text || text.length >= 10;
 export const TOO_SHORT = '退款说明不少于10个字';

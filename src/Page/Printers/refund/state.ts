@@ -6,11 +6,11 @@ type Mark = 'done' | 'back' | 'wait' | 'over' | 'appeal';
 export interface Band {
   title: string;
   mark?: Mark;
-  /** While no time runs. */
+  /** The line below the title while no deadline runs. */
   line: string;
   /** The end of the present step, in seconds; 0 for none. */
   deadline: number;
-  /** The same line with what is left. */
+  /** The line below the title with the time that is left. */
   lineWith?: (left: string) => string;
   hasSeconds?: boolean;
 }
@@ -20,7 +20,7 @@ const seconds = (time: unknown) => Number(time) || 0;
 
 /** A parcel with the printer is on its way back. */
 export const isSentBack = ({refund_express_no}: Partial<PrinterRefundInfo>) => !!refund_express_no;
-/** The seller takes the printer back. */
+/** Whether the seller has agreed to take the printer back. */
 const isAwaited = ({appeal_status}: Partial<PrinterRefundInfo>) => isOn(appeal_status);
 export const isRunning = ({refund_status}: Partial<PrinterRefundInfo>) =>
   code(refund_status) === PrinterRefundState.running;
