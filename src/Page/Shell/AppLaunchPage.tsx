@@ -62,7 +62,7 @@ export default class AppLaunchPage extends Page<object, {left: number}> {
     this.consent.current?.hide(this.enter);
   };
 
-  /** A dialog would cover the text: it closes, and asks again once the member is back. */
+  /** Opens a text of the terms. The dialog would cover it, so it closes, and comes back with the member. */
   private read = (title: string, url: string) =>
     this.consent.current?.hide(() => {
       PushToPage('WebViewPage', {url, title, type: WebViewType.Type_ShowNaviBar, isHideShare: true});

@@ -13,7 +13,7 @@ export interface SaaSVideoPlayerParams {
   seek?: number | string;
   /** Seconds. */
   duration?: number | string;
-  /** The page has closed. */
+  /** Runs when the page has closed. */
   callback?: () => void;
 }
 

@@ -32,7 +32,7 @@ export interface SelectPhotoParams extends MediaLimits {
   isNeedBase64?: boolean;
   /** A screen that takes the picker's place and is given the choice, instead of `callback`. */
   replaceToPage?: RouteName;
-  /** The member left without confirming. */
+  /** Runs when the member left without confirming. */
   pageback?: () => void;
   callback?: (selectedType: string, items: PickedMedia[]) => void;
 }

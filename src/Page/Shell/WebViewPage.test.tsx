@@ -136,7 +136,7 @@ test('a recharge goes through the payment app and tells the page; what cannot be
 test('a visitor is nobody to the page, until the login comes', async () => {
   const app = await openApp({route: 'WebViewPage', params: {url: RULE}});
   await app.settle(100);
-  // The login brings another one, out of sight.
+  // After the login the page is loaded anew, hidden at first.
   const page = webViews.at(-1)!;
   const ran = () => page.ran.map(({statement}) => statement);
   expect(ran()).toEqual(['userpuller(null,null);']);

@@ -74,11 +74,11 @@ const startOf = (url: unknown, goPath: unknown) => {
   const path = cleanAddress(goPath).replace(/^\/+/, '');
   return address && path ? `${address.split('#')[0]}#/${path}` : address;
 };
-/** An address may choose the bar itself, before its "#" or behind it. */
+/** The type of the title bar that the address itself asks for, before its "#" or after it. */
 const barIn = (address: string) => /[?&]statusType=(\d)/.exec(address)?.[1];
 const firstText = (...texts: unknown[]) => texts.map(text => String(text ?? '').trim()).find(Boolean) ?? '';
 
-// All web pages share one watch over the background: the one opened last has it.
+// Only the web page that was opened last watches how long the app is in the background.
 let watch: {owner: object; remove(): void} | undefined;
 let leftAt = 0;
 
@@ -145,7 +145,7 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
     if (fileName === 'nkstore' && AppIsLogin) void store.dispatch(getNKStoreInfoHome(false));
   }
 
-  /** The phone asks about every further address, but not about the first. */
+  /** Checks the first address, for the phone asks only about the following ones. */
   private begin = () => {
     const {url} = this.state;
     if (url && this.allows(url)) this.passed = url;
@@ -153,7 +153,7 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
     // The opener gave no address: the failure view has a way back.
     else if (!this.isEmbedded) this.failed();
   };
-  /** An address that only called the app leaves no page behind, once the member is back here. */
+  /** Closes the screen when its address only called the app, as soon as the member is back here. */
   private leaveWhenEmpty = () => {
     if (this.isEmbedded) return;
     const leave = () => this.isInFront() && this.close();
@@ -224,7 +224,7 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
   }
 
   private heard = (message: string, from: string) => {
-    // A page may speak before it has loaded.
+    // A page can send messages before it has loaded, so its address is taken from the message.
     if (from) this.page = {...this.page, url: from};
     this.bridge.onMessage(message, from);
   };

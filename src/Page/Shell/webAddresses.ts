@@ -16,7 +16,7 @@ interface AddressScreen {
 }
 type Act = (url: string, screen: AddressScreen) => void;
 
-/** Browsers leave these signs out of an address: nothing must hide behind them. */
+/** Browsers leave these characters out of an address, so a check must not see them either. */
 // biome-ignore lint/suspicious/noControlCharactersInRegex: they are what is looked for
 export const cleanAddress = (url: unknown): string => String(url ?? '').replace(/^[\x00- ]+|[\x00- ]+$|[\t\r\n]/g, '');
 
@@ -35,7 +35,7 @@ const withLogin = (then: (login: LoginInfo) => void): Act => {
 };
 const nothing: Act = () => {};
 
-/** An address that only exists to call the app: what stands behind its "scheme and host" goes on as a link. */
+/** For an address that only calls the app: closes the page and opens the rest of the address as a link. */
 const leaveFor =
   (name: string, link: string): Act =>
   (url, screen) => {

@@ -70,7 +70,7 @@ export class WebBridge {
 
   constructor(private screen: BridgeScreen) {}
 
-  /** Runs a statement, but never in a page that is not the platform's: it may have changed while the phone was asked. */
+  /** Runs a statement in the page if it is the platform's. The page may have changed while the phone was asked. */
   private tell(statement: string) {
     if (isOwnPage(this.screen.address())) this.screen.run(statement);
   }
