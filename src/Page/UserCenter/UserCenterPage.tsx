@@ -70,7 +70,7 @@ class UserCenterPage extends UserCentre {
     });
   }
 
-  /** Who has no shop releases orders. */
+  /** A member without a shop sees the page as a releaser. */
   protected arrived({store_id}: Row) {
     if (this.type === 'RECEIVE' && !store_id) this.setState({working: 'RELEASE'}, this.keep);
     else this.keep();
@@ -145,7 +145,7 @@ class UserCenterPage extends UserCentre {
     );
   }
 
-  /** The last row comes out from below what floats there. */
+  /** Room below the last row, so that the floating buttons don't cover it. */
   protected room = 84;
   protected above() {
     return (

@@ -107,7 +107,7 @@ interface CentreState {
 interface Visit {
   /** The member has opened the page or pulled it down: it may show what waits for him. */
   tells?: boolean;
-  /** Everything else on the page follows. */
+  /** All other blocks of the page are read too. */
   withBlocks?: boolean;
   /** Something has changed, so stored answers are not used. */
   isOutdated?: boolean;
@@ -127,11 +127,11 @@ export const fromStore = ({zqData, hyUser}: RootState) => ({
 /** "我的": who the member is, what it earns, and what is left to do, in the role it works in. */
 export class UserCentre extends Page<object, CentreState, CentreProps> {
   state: CentreState = {isLogin: AppIsLogin, user: AppLoginInfo, data: null, isDropRefresh: false};
-  /** Of all who have asked and have no record yet: the next one that comes will do. */
+  /** The purposes of all requests that have no record yet; the next record serves them all. */
   private visit: Visit = {};
   private reported = 0;
   private scroll = createRef<ScrollView>();
-  /** Below the last row. */
+  /** Room below the last row. */
   protected room = 20;
   private banners = createRef<UserCenterBannerList>();
   private supplier = createRef<SupplierCentre>();
@@ -203,7 +203,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     if (visit.withBlocks) this.loadBlocks(centre, !wasPulled && !visit.isOutdated);
   };
 
-  /** After each record that has come. */
+  /** Runs after each record that has come. */
   protected arrived(_centre: Row): void {}
 
   /** A shop has paid its deposit or filled in its profile. */
@@ -293,7 +293,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
 
   // What happens elsewhere
 
-  /** Coming back to the tab reads the main record only. */
+  /** What is read when the member comes back to the tab: the main record only. */
   protected selection: Visit = {tells: true};
   private _dataRefreshListener = async ({index}: {index?: Flag}) => {
     if (String(index) !== String(TAB)) return;
@@ -306,7 +306,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     }
     await this.followAcademy();
   };
-  /** The academy sees the member in the role that the page shows. */
+  /** Makes the academy see the member in the role that the page shows. */
   protected followAcademy = async () => {
     const {type} = this;
     if (type === 'HYTEACHER' && isHyOrg) {

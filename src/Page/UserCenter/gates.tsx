@@ -29,7 +29,9 @@ export function _toOpenStore(reload: Reload, needsName = '0'): unknown {
   });
 }
 
-/** Reading a shipping label costs a little; whoever can't pay it is told before. */
+/**
+ * Offers to read a shipping label by photo or from the album. Reading costs a little, so the balance is checked first.
+ */
 export async function _getRechargeModal({oneOf}: Pick<Acting, 'oneOf'>): Promise<void> {
   if (!(await canPayLabels(1, '数据获取失败'))) return;
   const type = CameraPageType.IMPORT_ORDER;
@@ -85,7 +87,7 @@ export async function _supplierAuth(
   else openShop();
 }
 
-/** The way to a certified florist; `kind` 'MyIncome' came for the income. */
+/** Leads to the certification as a florist; `kind` 'MyIncome' when the member wanted to see the income. */
 export async function _toAuthHyTeacher(screen: Screen, kind = ''): Promise<void> {
   if (isVerified() && isOn(HyUserCenterData?.is_teacher)) return toast('您已是花艺师');
   const [title, text, ok] = isVerified()

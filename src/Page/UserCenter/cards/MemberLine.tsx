@@ -22,7 +22,7 @@ export interface MemberLineProps {
   data: Row | null;
   /** White, for a coloured ground. */
   isWhite?: boolean;
-  /** The member name may be changed. */
+  /** Opens the dialog that changes the member name. */
   memberNameSetCallback?: () => void;
   changeIdentity?: () => void;
   /** What the avatar's sheet needs of a supplier. */

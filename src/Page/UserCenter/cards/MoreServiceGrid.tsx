@@ -40,7 +40,7 @@ interface Props {
   /** The member's record. */
   data: Row;
   hyOrgData?: OrganisationRecord;
-  /** An organisation that isn't approved wants what only approved ones have. */
+  /** Runs when an organisation that isn't approved taps what only approved ones may use. */
   toAuth?: () => void;
 }
 interface Service {

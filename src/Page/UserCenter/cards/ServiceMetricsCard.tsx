@@ -19,7 +19,7 @@ export class ServiceMetricsCard extends Acting<{data: Row | null}> {
     return !isEqual(data, this.props.data);
   }
 
-  /** The figures are a shop's. */
+  /** Whether there is a shop; without one the member is offered to open it, for only shops have these figures. */
   _isOpenStore = (): boolean => {
     if (hasShop()) return true;
     void this.confirm({text: '您还没有开通店铺，开通后即可查看服务数据', ok: '去开通'}).then(

@@ -16,14 +16,14 @@ import {MemberLine, type MemberLineProps} from './MemberLine';
 import {supplierGate} from './SupplierCentreCard';
 
 interface OwnProps extends MemberLineProps {
-  /** Open or resting has changed. */
+  /** Runs when the shop was opened or closed. */
   changeStatusCallback: () => void;
   /** Counts a tap on a wholesaler's button. */
   reportCallback: (kind: number) => void;
   toAuth: () => void;
   changeIdentity: () => void;
   changeTime: () => void;
-  /** On the earlier page only closing is asked about, and who can't sell yet is told why. */
+  /** The earlier page asks only before closing the shop, and tells members who can't sell yet why. */
   isLegacy?: boolean;
 }
 type Props = OwnProps & ReturnType<typeof fromStore>;

@@ -30,7 +30,7 @@ export const countsOf = (tab: OrderTab, counts: Counts): Row =>
     Buyer: counts.nkBuyerCount,
     MicroStore: counts.NkStoreInfo as Row,
   })[tab];
-/** What waits behind a tab that is not open. */
+/** The number on a tab that is not open. */
 export const tabBadge = (tab: OrderTab, {sellerOrderCount, buyerOrderCount, nkBuyerCount, NkStoreInfo}: Counts) =>
   ({
     Receive: buyerOrderCount.transfer_count,
@@ -105,7 +105,7 @@ const toReceived = (page: number) =>
       if (page) void dispatch(getOrderRealPicture());
     },
   });
-/** A releaser has its orders on a main tab. */
+/** Opens the released orders. A releaser has them on a main tab, all others on a page of their own. */
 function toReleased(page: number) {
   if (store.getState().zqData.userType !== 'RELEASE')
     return PushToPage('ReleaseOrderMainPage', {page, willUnmount: () => void dispatch(getBuyerOrderCount())});

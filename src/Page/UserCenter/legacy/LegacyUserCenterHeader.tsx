@@ -16,9 +16,9 @@ interface Props {
   isLogin: boolean;
   data: Row | null;
   user: Partial<LoginInfo> | null;
-  /** The member name may or must be changed. */
+  /** Opens the dialog that changes the member name. */
   memberNameSetCallback: () => void;
-  /** A new shop's form reports back. */
+  /** Runs after the form for a new shop. */
   callback: () => void;
 }
 

@@ -10,7 +10,7 @@ export const HyOrgInfoItemType = {CurrentCourseOpening: 1, ListingCourses: 2, My
 
 interface Props {
   data: OrganisationRecord;
-  /** The organisation is not certified yet. */
+  /** Runs when an organisation that is not certified yet taps what only certified ones may use. */
   toAuth: () => void;
 }
 /** Runs `open` for certified organisations only. */

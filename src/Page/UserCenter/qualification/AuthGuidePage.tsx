@@ -18,7 +18,7 @@ import {type Flag, isOn, keyValueNotNull} from '../../../util';
 import type {CertificationRecord} from '../../Account';
 
 export interface AuthGuideParams {
-  /** Every way out. */
+  /** Runs when the page closes, whichever way the member leaves. */
   callback?: () => void;
   /** 1: joining the union of shops, with a form of two steps. */
   corvane?: Flag;

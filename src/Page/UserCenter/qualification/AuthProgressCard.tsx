@@ -28,7 +28,7 @@ interface OwnProps {
   /** Reads the member's record again. */
   callback: (isBack?: boolean) => void;
   updateSupplierInfo: () => void;
-  /** An organisation that isn't verified itself yet. */
+  /** Leads an organisation that isn't verified yet to its verification. */
   toAuth: () => void;
   isNewUI?: boolean;
 }

@@ -32,7 +32,7 @@ const kinds: {kind: WholesalerKind; type: number; title: string; about: string; 
 ];
 
 interface Props {
-  /** The wholesaler's shop is open, or has changed its kind. */
+  /** Runs when the wholesaler's shop was opened, or has changed how it sells. */
   callback: () => void;
 }
 interface State {
@@ -47,7 +47,7 @@ export class SetSupplierNameModal extends Acting<Props, State> {
   /** There is a shop already. */
   private isOpen = false;
 
-  /** Filled in, it changes a shop that exists. */
+  /** Opens the form; with a name it changes the shop that exists. */
   _show = (name = '', type: unknown = 1): void => {
     this.isOpen = !!name;
     this.setState({name, kind: Number(type) === 2 ? 'CitySupplier' : 'Supplier'});
