@@ -38,7 +38,7 @@ const messageTabs: Partial<Record<UserType, number[]>> = {RECEIVE: [0, 4], RELEA
 const isPool = (userType: UserType, index: number) => index === 1 && (userType === 'OLDER' || userType === 'RECEIVE');
 const turn = (touch: {_show: () => void; _hide: () => void} | null, isOn: boolean) =>
   isOn ? touch?._show() : touch?._hide();
-/** What the identities publish that are no shops. */
+/** The publish dialogs of the identities that are no shops. */
 const dialogs: Partial<Record<UserType, typeof AppHomeDialogPage>> = {
   SUPPLIER: SupplierHomeDialog,
   HYTEACHER: HyOrgHomeDialogPage,
@@ -97,7 +97,10 @@ class FloatingLayer extends Living<Props> {
   private isCovered = () => ZQTabBarIndex.current !== 0 || Showing.PublishDialogShowing || getRoutesLength() > 1;
 
   private awaitsGuide = false;
-  /** Once for each installation, to members of the earlier app's home; after the choice of roles while that is up. */
+  /**
+   * Shows the guide once for each installation, only to members of the earlier app's home. While the choice of roles is
+   * open, it waits.
+   */
   private openGuide = async () => {
     this.awaitsGuide = false;
     if (this.props.userType !== 'OLDER') return;
@@ -108,7 +111,7 @@ class FloatingLayer extends Living<Props> {
     this.guide.current?._show(NewUserType.NewUser);
     void LocalStorage.keep(IS_SHOW_NEW_USER_GUIDE, '1');
   };
-  /** One has closed: the other may still wait. */
+  /** The guide or the choice of roles has closed; the other one may still be waiting. */
   private guided = () => {
     leaveScreen('isHaveModalShow');
     void (this.awaitsGuide ? this.openGuide() : this.welcome());

@@ -20,7 +20,7 @@ export class GrowerCategoryClickStats {
   private isStarted = false;
   private last: Promise<unknown> = Promise.resolve();
 
-  /** Every change reads and writes the whole list, so one waits for the other. */
+  /** Changes the stored list. Each change reads and writes the whole list, so they run one after the other. */
   private change(by: (list: Clicks[]) => Clicks[]): Promise<void> {
     const next = this.last.then(async () => LocalStorage.keep(KEY, by(await read())));
     this.last = next.catch(error => console.log(KEY, error));

@@ -13,7 +13,7 @@ interface Props {
   data: NonNullable<AppConfig['launch_adv']>;
   /** Seconds; 6 when absent or 0. */
   countdownTime?: number;
-  /** The advert is to go; true when the member tapped it. */
+  /** Closes the advert; `jumped` is true when the member tapped it. */
   closeAppLaunch: (jumped: boolean) => void;
 }
 

@@ -41,7 +41,7 @@ interface TabPage {
   /** Reads quietly again what the member's last change, or news from the platform, may have made old. */
   freshen?: () => void;
   _refreshOrderList?: () => void;
-  /** The launch advert has closed, by a tap or not. */
+  /** Runs when the launch advert has closed; `jumped` is true when the member tapped it. */
   _getAdv?: (jumped: boolean) => void;
   _setBusinessTime?: (start: string, end: string) => void;
 }
@@ -71,7 +71,7 @@ type Props = ReturnType<typeof fromStore>;
 const fromStore = ({user, zqData}: RootState) => ({
   userType: zqData.userType,
   rights: zqData.subAccountLimit.join(),
-  /** The bar stands at once; pages wait until it is known whether they speak to a member. */
+  /** The pages wait for this, but the bar shows at once. */
   isLoginKnown: user.isLoginKnown,
 });
 
@@ -79,7 +79,7 @@ const fromStore = ({user, zqData}: RootState) => ({
 class TabBarPage extends Page<object, State, Props> {
   state: State = {index: 0, built: []};
   private layer: Layer | null = null;
-  /** The publish button was pressed before its dialog was there. */
+  /** The publish button was pressed before its dialog was loaded. */
   private isPublishWanted = false;
   private tabs: (TabPage | null)[] = [];
   private old = new Set<number>();
@@ -101,12 +101,12 @@ class TabBarPage extends Page<object, State, Props> {
     GrowerCategoryClickStats.getInstance()._start();
   }
 
-  /** The host may start the app right here, where no launch page has settled the identity and the stores' review. */
+  /** Settles the identity and the stores' review, for the host may open this page without the launch page. */
   private async begin() {
     const review = readReview();
-    // The bar shows it already; a review that is heard of later takes it back.
+    // The stored identity is used at once; if a store reviews the app, that takes it back later.
     const stored = await recall<UserType>(NEW_ZQ_USER_TYPE);
-    // The advert that was tapped at the last start.
+    // Forgets the advert that was tapped at the last start.
     void LocalStorage.delete(HomeJumpAdv_CacheKey).catch(() => {});
     if (this.gone) return;
     const isOther = stored && stored in UserType && stored !== this.props.userType;
@@ -123,7 +123,7 @@ class TabBarPage extends Page<object, State, Props> {
     if (next !== undefined) this.build(next, () => this.after(0.1, this.buildNext));
   };
 
-  /** Every tab shows what was so before; the one in front reads again at once, the others when their turn comes. */
+  /** Marks all tabs as out of date. The open one reads again at once, each of the others when it is opened. */
   private outdated = () => {
     this.old = new Set(zqTabIcon.keys());
     this.freshen();
@@ -180,7 +180,7 @@ class TabBarPage extends Page<object, State, Props> {
   };
 
   private toMainPage = (opened: MainTabIndex) => {
-    // A link into the mall, which has no tab of its own.
+    // The link leads into the mall, which has no tab of its own.
     if (opened.url) return void toPage({ikey: MALL, url: opened.url});
     const userType = (opened.userType ?? this.props.userType) as UserType;
     if (opened.userType) store.dispatch(changeUserType(userType));

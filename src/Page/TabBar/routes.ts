@@ -10,7 +10,7 @@ export interface TabBarRoutes {
     search_type?: number;
     /** An answer that is there already; the page does not search by itself. */
     data?: SearchPrepareResult;
-    /** The page has closed. */
+    /** Runs when the page has closed. */
     callback?: () => void;
   };
   HomePage: object;

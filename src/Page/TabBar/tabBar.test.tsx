@@ -102,7 +102,7 @@ test.each([
   ['citySupplier', '批发卖花材', /同城店铺”/],
   ['supplier', '卖同城花材', /商城店铺”/],
 ] as const)('%s cannot sell beyond the mode of the shop', async (as, entry, reason) => {
-  // Nobody tells at the login how it sells.
+  // The login record does not tell how the supplier sells.
   forgetMemberGlobals();
   const lost = jest.spyOn(handlers, 'hc_supplier_user_checkOpenSupplier').mockImplementation(() => refuse(''));
   const app = await openApp({tabs: true, as});
@@ -153,7 +153,7 @@ test.each([
   let view = screen.getByLabelText(label).parent;
   while (!StyleSheet.flatten(view?.props.style)?.transform) view = view!.parent;
   const [{translateX}] = StyleSheet.flatten(view.props.style).transform;
-  // Cards end, with their prices and buttons, twenty before the edge.
+  // Cards keep twenty points from the edge, so the folded button covers none of their prices and buttons.
   expect(translateX).toBeGreaterThanOrEqual(SCREEN_WIDTH - 20);
 });
 

@@ -17,7 +17,7 @@ import {isOn} from '../../../util';
 import {type GuideStep, guideOf} from './guideSteps';
 
 interface Props {
-  /** The choice was saved, or the modal closed without one. */
+  /** Runs when the choice was saved, or the modal closed without one. */
   callback?: () => void;
   /** '1': no word on the settings, and a closing mark under the panel. */
   isHideGuide?: string;
@@ -88,7 +88,8 @@ export class RoleChoiceModal extends Acting<Props, State> {
       path: 'member_set_identity_list',
       params: {ids: chosen.map(({id}) => id).join(',')},
       done: () => {
-        // Who is no flower shop begins at the home of what she is; the earlier home is one for all.
+        // Opens the home of the first chosen role, unless the present home is that of a chosen role or the earlier
+        // home, which serves all roles.
         const isAtHome = ZqUserType === 'OLDER' || chosen.some(({identity}) => identity === ZqUserType);
         if (!isAtHome && first.identity) workAs(first.identity, first.title ?? '');
         this._hide();

@@ -28,13 +28,13 @@ export async function awaitsGifts(): Promise<boolean | undefined> {
   const {ok, data} = await ask('user_new_canon');
   if (!ok) return undefined;
   const awaits = hasGiftsLeft(data ?? {});
-  // A shop is never new again: from now on the start asks no more.
+  // A shop without gifts never gets any again, so later starts do not ask.
   if (!awaits) void LocalStorage.keep(key, 'none');
   return awaits;
 }
 
 const key = () => `RoleChoiceModal_${loginKey()}`;
-/** Newcomers are asked once which roles they have; until then nothing else asks for it. */
+/** Whether a newcomer still has to be asked for his roles, which happens once. Until then no pop-up asks for them. */
 export const awaitsRoleChoice = async (): Promise<boolean> =>
   isNewcomer() && !(await LocalStorage.get(key()).catch(() => true));
 export const roleChoiceOffered = (): void => void LocalStorage.keep(key(), true);

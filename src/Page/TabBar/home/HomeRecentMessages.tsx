@@ -33,7 +33,7 @@ const MessageRow = ({kind, text, time = '', isNew, onPress}: RowProps) => (
 const openNews = () => PushToPage('NewsPage');
 
 interface Props {
-  /** The member's own; they go with the login. An empty one keeps the row of a notice that is on its way. */
+  /** The member's own notices. An empty one keeps the room for a notice that is being loaded. */
   notices: HomeNotice[];
   /** Beside the way to all messages. */
   mark?: ReactNode;

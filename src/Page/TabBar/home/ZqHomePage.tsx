@@ -67,14 +67,17 @@ const loads: Partial<Record<UserType, (useCache?: boolean) => (Load | false)[]>>
   HYORG: () => [getLatestOrderRecord(), AppIsLogin && getOrganizationInfo()],
 };
 
-/** What a home showed last stands until the new record is there; of the member's notices only the room is kept. */
+/**
+ * Where the phone keeps what a home showed last, until the new record is there. Of the member's notices only the room
+ * is kept.
+ */
 const keyOf = (userType: UserType) => `ZqHomeRecord_${userType}`;
 const remember = (userType: UserType, home: HomeRecord) => {
   const [notice] = recordsIn(home.system_info);
   void LocalStorage.keep(keyOf(userType), {...home, system_info: notice && [{}]});
 };
 
-/** These fill the first screen; the others follow once it stands. */
+/** So many sections fill the first screen; the others are drawn after it. */
 const FIRST_SECTIONS = 5;
 
 interface State {
@@ -206,7 +209,7 @@ class ZqHomePage extends Page<object, State, Props> {
   };
 
   private sections = (sections[this.userType] ?? []).map(section => {
-    /** Each of them loads as soon as it is there. */
+    /** Loads the section as soon as it is mounted. */
     const hold = (view: LoadingSection | null) => {
       if (!view) return void this.held.delete(section);
       this.held.set(section, view);

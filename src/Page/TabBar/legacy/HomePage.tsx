@@ -128,7 +128,7 @@ class HomePage extends Page<object, State, Props> {
     void this.stores.reload(this.props.userLocation);
   }
 
-  /** The record may still hold those of the member before. */
+  /** Removes the notices from the stored record, for they may belong to the member before. */
   private forgetNotices() {
     const {home} = this.props;
     if (keyValueNotNull(home)) dispatch(updateHomeItemData({...home, system_info: []}));

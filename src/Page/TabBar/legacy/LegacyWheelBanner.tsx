@@ -4,7 +4,7 @@ import {AdvType} from '../../../services/adverts';
 import {WheelBanner} from '../home/HomeBanners';
 import {isRunning, plainLink} from './adverts';
 
-/** Here a code counts only as text; otherwise the link says where the advert leads. */
+/** On this home a code opens a screen only when it was sent as text. Otherwise the advert's link is opened. */
 const asWritten = (advert: HomeAdvert): HomeAdvert => ({
   ...advert,
   act: typeof advert.act === 'string' ? advert.act : '',

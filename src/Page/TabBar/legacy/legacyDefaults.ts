@@ -60,7 +60,7 @@ export const LegacyHomeDefaults: Defaults = {
   ],
   school: {...entry('Zinquo学院', '6001', 'academy', '', '0'), idesc: '职业花艺师课程'},
   config: {
-    // Kept as the platform writes it; whoever opens it reads the signs behind "&amp;".
+    // Written as the platform sends it; "&amp;" is read as "&" when the link is opened.
     zinquo_vip_push_url: web('/wap/index.php?c=service&amp;a=index&amp;id=20000001'),
     zinquo_exp_spec: web('/wap/index.php?c=kuaisong'),
     vip_push_service_id: '20000001',

@@ -24,7 +24,7 @@ interface Props {
 }
 interface State {
   show: boolean;
-  /** It has arrived, so the closing button steps back. */
+  /** The dialog has slid in. */
   isOpen: boolean;
 }
 

@@ -13,7 +13,7 @@ export interface Words {
 interface Props extends Words {
   cancelText?: string;
   isShowCancelTouch?: boolean;
-  /** In place of closing. */
+  /** Runs in place of closing. */
   sureBack?: () => void;
   cancelCallback?: () => void;
 }

@@ -56,7 +56,7 @@ export interface PublishEntry {
 
 const to = (name: RouteName, params?: object) => () => PushToPage(name, params);
 
-/** A florist's part of the academy: an organisation takes that role first. */
+/** Opens a screen of the academy for florists. An organisation first takes the role of a florist. */
 const asFlorist = (name: RouteName, params?: object) => async () => {
   if (!isHyOrg || (await changeIdentity(HyIdentityType.HY_FLOWER_TEACHER))) PushToPage(name, params);
   else emit(EventName_ChangeHyIdentityListener);

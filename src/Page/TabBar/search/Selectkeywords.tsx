@@ -47,7 +47,7 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
     this.after(0.8, () => this.field.current?.focus());
   }
 
-  /** Shops are told with their distance from here. */
+  /** Reads the phone's position, from which the distance to each found shop is counted. */
   private _getLocation = async () => {
     if (!(await hasPermission(AppPMType.LOCATION))) return;
     NativeApi.requestLocation((ok, {longitude, latitude}) => {
@@ -171,7 +171,7 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
     );
   }
 
-  /** Words known already that hold what was typed so far. */
+  /** Earlier and advertised words that contain what was typed so far. */
   private drawSuggestions() {
     const {keywords, searchkd, list} = this.state;
     const typed = withoutBlanks(keywords);

@@ -14,7 +14,7 @@ interface Props {
   isHome?: string;
 }
 
-/** Lessons beside each other; the room for them stays while there are none. */
+/** Lessons beside each other. Without any, their room stays free. */
 export const LessonStrip = ({lessons, isWaiting, none, onMore, isHome}: Props) => {
   const height = isHome === '1' ? 179 : 196;
   if (lessons.length)

@@ -14,7 +14,7 @@ const routes: Record<OrgEntryAction, RouteName> = {
   upload: 'ZurIvLessonUpLoadPage',
   enrollment: 'ZurIvPublishEnrollmentPage',
 };
-/** Phones of this kind draw the same size smaller. */
+/** iPhones draw text of the same size smaller. */
 const larger = s.isIOS() ? 2 : 0;
 
 const Mark = ({Icon, color, size}: {Icon: LucideIcon; color: string; size: number}) => (

@@ -31,7 +31,7 @@ const stages: Record<string, [label: string, next: Moment, text: string]> = {
 interface RowProps {
   data: HyRecruitItem;
   isFirst: boolean;
-  /** The stage is over. */
+  /** Runs when the stage is over. */
   onEnd: () => void;
 }
 const EnrollmentRow = ({data, isFirst, onEnd}: RowProps) => (

@@ -36,7 +36,7 @@ interface Props {
    * credit warning comes with every load instead of once a day, and no mall credit is offered.
    */
   isLegacy?: boolean;
-  /** The answer is in, or there will be none; undefined after a failure. */
+  /** Runs when the answer has come, or when none was asked for; without data also after a failure. */
   onAnswer: (data?: HomeAdvData) => void;
 }
 
@@ -101,7 +101,7 @@ export class HomePopups extends Living<Props> {
     await this.askForNotices();
   };
 
-  /** The member looks at this home and did not come for something else. */
+  /** Whether a pop-up may come: the home is in front, and the member has not come by an advert or a notification. */
   private isInFront(flag: Flag = 'isHaveModalShow') {
     const isQuiet = store.getState().zqData.isReview || this.hasJumped || this.isPushIn;
     const counts = !this.props.isLegacy || flag === 'HomeAdvModalShowing';

@@ -34,7 +34,7 @@ export const HomeLatestOrders = ({userType}: Partial<SectionProps>) => {
       : {more: '去接单', onMore: toReceiveOrder};
   const orders = useLatestOrders();
   if (!orders.length) return null;
-  // A last page with a gap is left out.
+  // Pages after the first show only when they are full.
   const pages = chunkArray(orders, ROWS).filter((rows, page) => !page || rows.length === ROWS);
   return (
     <HomeSection title="最新成交" {...next}>

@@ -23,7 +23,7 @@ const TAG = '?v=HomeFlowersMallTimeLimitSecondsKillNew';
 const FRESH = 300_000;
 const PAGE = 4;
 
-/** Whole pages and two of them at least, so that the goods turn: the first ones come again at the end. */
+/** Fills the last page with the first goods. A single full page comes twice, so that the goods turn. */
 export function fillPages<T>(goods: T[]): T[][] {
   const missing = goods.length === PAGE ? PAGE : (PAGE - (goods.length % PAGE)) % PAGE;
   return chunkArray([...goods, ...goods.slice(0, missing)], PAGE);

@@ -34,7 +34,7 @@ export interface MallHome {
 const openGoods = ({goods_id}: MallGoods) => PushToPage('FlowerDetailPage', {goods_id});
 const openFarmers = () => PushToPage('HcTabBarPage', {index: 1});
 
-/** The group's price holds for whoever comes from the group. */
+/** The link names the group, for only its buyers get the group's price. */
 const openGroup = ({goods_id, group_purchase_id}: MallGroup) =>
   void PushToHCSC({
     goPath: `${hc_pagesCentralGoodsIndex}?goods_id=${linkValue(goods_id)}&group_purchase_id=${linkValue(group_purchase_id)}`,
