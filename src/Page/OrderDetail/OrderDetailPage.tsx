@@ -46,8 +46,7 @@ export abstract class OrderDetailPage<P extends OrderDetailParams> extends Recor
   /** Reads the order again after a push message. The member did not ask for it, so a failure is not told. */
   protected async pushed(push?: {url?: string}) {
     // Messages about other things are ignored. A message about an invoice names no order, but may change the invoice
-    // title that
-    // this screen shows.
+    // title that this screen shows.
     const url = String(push?.url ?? '');
     if (url && !url.includes(this.order_id) && !url.includes('Invoice')) return;
     if (this.record.loading) return void this.reload();

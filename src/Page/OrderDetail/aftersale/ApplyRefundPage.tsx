@@ -85,7 +85,7 @@ export default class ApplyRefundPage extends FormPage<ApplyRefundParams, State> 
     });
   }
 
-  /** A quick tap waits for the reasons. */
+  /** Opens the reasons. If they are still being loaded, the tap waits for them. */
   private chooseReason = async () => {
     if (!this.data.length && this.reading) await behindHud(this.reading);
     if (this.data.length) this.sheet.current?._show('1', this.data);

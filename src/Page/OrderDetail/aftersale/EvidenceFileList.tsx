@@ -16,13 +16,16 @@ const isSaidBy =
 
 const ends: string[] = [OrderState.refunded, OrderState.appealDone];
 const isIn = (word: RefundHistoryRecord | undefined, ...states: string[]) => states.includes(String(word?.order_state));
-/** What an order's earlier cases were about decides nothing: an application after an end begins a new one. */
+/** The history of the present case. An application that follows the end of an earlier case begins a new one. */
 function ofThisCase(history: RefundHistoryRecord[]): RefundHistoryRecord[] {
   const asked = history.findIndex((word, at) => isIn(word, OrderState.refundAsked) && isIn(history[at + 1], ...ends));
   return asked < 0 ? history : history.slice(0, asked + 1);
 }
 
-/** What decides a case, of all that was said, the newest first: appeals, each side's last word before the ruling, and evidence that came later. */
+/**
+ * The entries that decide a case, the newest first: appeals, each side's last word before the ruling, and evidence that
+ * came later.
+ */
 export function decisiveWords(all: RefundHistoryRecord[]): RefundHistoryRecord[] {
   const history = ofThisCase(all);
   const ruling = history.findLastIndex(word => isIn(word, OrderState.appealDone));

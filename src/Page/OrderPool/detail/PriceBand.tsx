@@ -82,7 +82,7 @@ export const PriceBand = (props: Props) => {
 
 const StateLabel = ({text, color = s.colorW}: {text: string; color?: string}) => (
   <View style={[s.flexRow, s.aCenter, s.gap_4]}>
-    {/* On the smallest phones it would lie over the price's ground. */}
+    {/* On the smallest phones the icon would cover the price's background. */}
     {s.SCREEN_WIDTH > 350 && <AlarmClock size={13} color={color} />}
     <Text maxFontSizeMultiplier={1} style={[s.fs_12, s.fw_m, {color}]}>
       {text}

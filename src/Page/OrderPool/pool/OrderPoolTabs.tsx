@@ -105,7 +105,7 @@ export class OrderPoolTabs extends Living<Props, State> {
 
   private _updateListData = (isLogin = false, record: LoginInfo | null = null) => {
     this.stores = {};
-    // The last member's numbers go with the member.
+    // The numbers on the tabs belong to the member before.
     emit(EventName_WaitOrderList_AssignNum, {});
     for (const list of [this.pool, this.quotes, this.assigned]) list.current?._loginStateChange(isLogin, record);
     if (isLogin) void store.dispatch(getRebateStatus());

@@ -180,7 +180,7 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
   private leaveToOrder = (seconds = 0) => {
     const {orderId} = this.state;
     if (this.enterType === EnterType.OrderDetail || !orderId) this.close(seconds);
-    // What is done there concerns the opener too: a passed-on order can be cancelled.
+    // The detail gets the opener's callback, for an order that was passed on can be cancelled there.
     else this.closeTo('ReleaseOrderDetailPage', {order_id: orderId, callback: this.params.callback}, seconds);
   };
   private payEnded = (message: string) => {

@@ -204,7 +204,7 @@ test('whoever has no pay password is asked for one within the open ways to pay: 
   await app.tap('立即支付');
   await app.wait(1);
   const [sheet] = app.screen.UNSAFE_getAllByType(Modal);
-  // Whoever listens hears the question alone.
+  // While the question is open, screen readers can't reach the sheet below it.
   app.within(sheet!).getByText('支付方式', {includeHiddenElements: true});
   app.within(sheet!).getByText('请先设置支付密码');
   await app.tap('去设置');

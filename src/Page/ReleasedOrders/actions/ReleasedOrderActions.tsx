@@ -100,7 +100,7 @@ export class ReleasedOrderActions extends Acting<Props> {
         PushToPage('ApplyRefundPage', {order_id, isEdit: true, isPlatformIntervention: true, callback: reload});
     },
     选择花店: order => this.chooseStore(order),
-    /** One wish at a time: the one that the shop has not answered comes first. */
+    /** An order has one open change request at a time, so one that the shop has not answered is shown first. */
     修改订单: async ({order_id, to_id}, callback) => {
       const edits = Number(to_id) > 0 && (await this.latest('edits', behindHud(askEdits(OrderEditStatus.review))));
       const waiting = edits && recordsIn(edits.data?.list).find(edit => edit.order_id === order_id);
