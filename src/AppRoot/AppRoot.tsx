@@ -103,12 +103,11 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
     this.atEnd(followPhone(known));
     void recallPosition();
     this.listenToHost(known);
-    // A phone runs the code at once: the first screen stands before that.
+    // Phones run the preloaded code at once, so it waits until the first screen is drawn.
     this.after(0, () => preload(screenOf('ZqHomePage')));
     this.after(0.5, () => NativeApi.removeLaunch());
     // The app's own dialogs are drawn after the first screen. Once all tabs are drawn, the web projects follow: those
-    // built into
-    // the app, then the newer ones that the platform lists.
+    // built into the app, then the newer ones that the platform lists.
     this.after(0.03, () => this.setState({stands: true}));
     // The launch page loads the configuration itself. Without it the app starts with the stored one and loads the
     // newest here.
@@ -119,7 +118,7 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
     this.atEnd(() => activeTime._remove());
   }
 
-  /** `known`: the host has said for the first time who is logged in. */
+  /** `known` ends when the host has said for the first time who is logged in. */
   private listenToHost(known: Promise<void>) {
     if (isIOS()) {
       this.listen(EventName_LoginSuccess, () => void changeLogin(true));
@@ -128,11 +127,12 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
     } else this.listen(EventName_LoginStatusChanged, ({login}) => void changeLogin(login));
     this.listen(EventName_OnResume, this.resumed);
     this.listen(EventName_LoginRecordChanged, () => void readRecordAgain());
-    // Screens that the host opens by themselves show the number of messages too.
+    // Read here, for the host can open screens without the main tabs, and those show the number of messages too.
     this.listen(EventName_LoginStatusListener, () => void GetMessageCount());
     this.listen(EventName_ReceivePush, this.lookWhetherVerified);
     this.listen(EventName_ReceivePush, this.readRights);
-    // One that was tapped before the app ran is known by its tap alone, and comes before it is known whose it is.
+    // A message that was tapped before the app ran arrives only as that tap, and before the host has said who is logged
+    // in.
     for (const event of [EventName_ReceivePush, EventName_APP_PUSH])
       this.listen(event, push => void known.then(() => rememberPushed(push)));
     this.listen(EventName_LocationResultListener, keepPosition);

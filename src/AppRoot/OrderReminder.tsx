@@ -104,8 +104,7 @@ export class OrderReminder extends WhileLoggedIn {
       this.again(LATER);
     };
     // `isNotSingle`: the reminder opens also when the member opens another screen at the same moment. Otherwise its
-    // `callback`
-    // would never run, and no reminder would come again.
+    // `callback` would never run, and no reminder would come again.
     if (isIOS())
       PushToPage('OrderOutTimePage', {data, routeParam: topRoute()?.params ?? {}, callback, isNotSingle: true});
     else this.modal.current?._show(data, callback);

@@ -11,7 +11,9 @@ import {useStore} from '../store';
 
 const broken = (again: () => void) => <LoadStateView promptText="页面出了点问题" callback={again} />;
 
-/** They stand before the phone has said who is logged in, and are told when it does; every other screen waits for that. */
+/**
+ * These screens are drawn before the host has said who is logged in, and follow when it does. All others wait for that.
+ */
 const atOnce = ['AppLaunchPage', 'TabBarPage', 'WebViewPage'];
 
 interface Props {
@@ -25,7 +27,7 @@ export function ScreenGuard({route: {key, name, params}, children}: Props) {
   // Follows the store, for the colours of the main tabs depend on the member's role.
   const theme = useStore(() => themeOf(name, {...params}));
   const stands = useStore(({user}) => user.isLoginKnown) || atOnce.includes(name);
-  // One that looks like a dialog takes its place among them.
+  // A screen that looks like a dialog waits for its turn like one.
   const over = useRef<Above>(null);
   const above = isOver({name}) ? over : undefined;
   const ground = useMemo(() => ({dialogs, theme, route: key, above}), [theme, key, above]);

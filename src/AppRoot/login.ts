@@ -112,7 +112,10 @@ const loadMemberData = () => {
   void loadFollowInfo();
 };
 
-/** A member is there; to what stands already he logs in now, also when it is only the host's first word after the start. */
+/**
+ * Takes over a member's login. Screens that are open already see it as a login now, even when the host only reports who
+ * was logged in at the start.
+ */
 function enter(record: LoginInfo | null) {
   takeRecord(record);
   dispatch(changeLoginState(true));
@@ -134,7 +137,10 @@ const inTurn = (change: Promise<void>): Promise<void> => {
   return changes;
 };
 
-/** Asks the host who is logged in when the app starts. One that stays silent keeps nobody out, and may still say it later. */
+/**
+ * Asks the host who is logged in when the app starts. If it does not answer, the app goes on, and takes a late answer
+ * all the same.
+ */
 export const readLoginAtStart = () => inTurn(Promise.race([takeFirst(), goOnWithout()]));
 /** The host reports a login or a logout. */
 export const changeLogin = (loggedIn: boolean) => inTurn(changes.then(() => takeChange(loggedIn)));
@@ -145,7 +151,7 @@ async function goOnWithout() {
 }
 async function takeFirst() {
   const [[loggedIn, record], wasOrg] = await Promise.all([hostLogin(), recall(HY_IS_ORG)]);
-  // The word comes late, and somebody has logged in meanwhile.
+  // The host has answered late, and somebody has logged in meanwhile.
   if (AppIsLogin) return;
   setIsHyOrg(loggedIn && wasOrg === true);
   if (loggedIn) return enter(record);

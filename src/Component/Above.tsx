@@ -2,7 +2,7 @@ import {Component, type ReactNode, useEffect, useRef} from 'react';
 import {Animated} from 'react-native';
 import * as s from '../style';
 
-/** As gently as the phone's own, and alone with whoever listens. */
+/** Fades in like the phone's own dialogs. Screen readers read nothing but this while it is open. */
 const Dialog = ({children}: {children: ReactNode}) => {
   const opacity = useRef(new Animated.Value(0)).current;
   useEffect(() => Animated.timing(opacity, {toValue: 1, duration: 200, useNativeDriver: true}).start(), [opacity]);
@@ -15,15 +15,15 @@ const Dialog = ({children}: {children: ReactNode}) => {
 
 type Drawn = Map<object, {key: number; dialog: ReactNode}>;
 /**
- * Lies over a dialog, or over a screen that looks like one, and draws the dialogs that stand on it. The phone's own won't do:
- * an iPhone that has to take away two at once, as a push or a logout wants it, leaves the lower one there, unseen and dead to
- * taps.
+ * Lies over a dialog, or over a screen that looks like one, and draws the dialogs that open on it. The phone's own
+ * dialogs can't be used for that: when an iPhone has to close two at once, after a push message or a logout, the lower
+ * one stays, invisible, and takes all taps.
  */
 export class Above extends Component<object, {drawn: Drawn}> {
   state = {drawn: new Map() as Drawn};
   private count = 0;
 
-  /** Null when it has gone. */
+  /** Draws the dialog of `who`; null removes it. */
   draw = (who: object, dialog: ReactNode) =>
     this.setState(({drawn}) => {
       if (!dialog && !drawn.has(who)) return null;

@@ -58,7 +58,7 @@ export class CachedRecord<T> {
   reload = async (): Promise<Answer<T> | undefined> => {
     const turn = ++this.turn;
     if (this.shownFor !== this.key) {
-      // What a visitor sees, and what he has begun to type, stays while he logs in.
+      // When a visitor logs in, what he sees and has begun to type stays.
       if (this.shownFor !== `${this.options.key}_`) {
         this.value = null;
         this.touched = false;

@@ -10,10 +10,10 @@ interface Props {
   label: string;
   onPress: () => void;
   children?: ReactNode;
-  /** At least: large text makes it grow. */
+  /** The least width: large text makes the button wider. */
   width: number;
   height?: number;
-  /** Stands in what stays in sight behind the edge, in place of sliced words. */
+  /** Shown in the strip that stays in sight at the edge, where words would be cut off. */
   icon?: LucideIcon;
   /** What it keeps from the sides. */
   margin?: number;

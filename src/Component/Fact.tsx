@@ -69,7 +69,7 @@ export const FactLink = ({text, onPress}: {text: string; onPress: () => void}) =
 const styles = StyleSheet.create({
   head: {minHeight: 24, marginBottom: 8},
   fact: {justifyContent: 'flex-end', columnGap: 8, paddingVertical: 5},
-  // Where large text leaves less, what can be done with it stands below.
+  // When large text leaves less room than this, the links move below the value.
   value: {...s.flex1, minWidth: 110},
   line: {lineHeight: 20},
 });

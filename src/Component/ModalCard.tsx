@@ -34,7 +34,7 @@ export interface ModalCardProps {
   asksFirst?: boolean;
   /** The back key does nothing; for questions that must be answered. */
   keepsOnBack?: boolean;
-  /** The back key is about to close it. */
+  /** Runs before the back key closes the dialog. */
   onBackKey?: () => void;
   /** The main tab that the modal belongs to: it closes by itself when another tab or screen comes up. */
   tabIndex?: number;
@@ -71,7 +71,10 @@ export class ModalCard extends Living<ModalCardProps, State> {
   /** The context of what is drawn in this modal: dialogs opened there stand on it. */
   private ground = root;
   private above = createRef<Above>();
-  /** An iPhone has one dialog of its own at a time: what stands on that is drawn by it. */
+  /**
+   * The layer of the dialog below, on iPhones only: these show one dialog of their own, which draws all others that
+   * open on it.
+   */
   private get beneath() {
     return s.isIOS() ? (this.context as Ground).above : undefined;
   }

@@ -122,7 +122,7 @@ type Item<Row> = Row | Group<Row> | Block<Row>;
 const UNMARKED: Mark = {isChoosing: false, isSelect: false};
 /** A list with more rows than this is not read again as a whole. */
 const MANY = 100;
-/** By then, in seconds, rows that have come are laid out. */
+/** Seconds after which new rows are laid out. */
 const LAID_OUT = 0.3;
 /** So near to its end, in points, the reader has come to the end of a list. */
 const AT_END = 8;
@@ -213,7 +213,7 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
 
   /** After a failure the next page is asked for only when the member scrolls to the end of the list again. */
   private ended = () => this.loader.failure === null && void this.loader.more();
-  /** Rows that leave room below them can't be scrolled, and nobody would ask for the next ones. */
+  /** Asks for the next page when the rows do not fill the list, for then nobody can scroll to its end. */
   private fill = () => this.content < this.height && this.ended();
   private scrolled = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     const {contentOffset, layoutMeasurement, contentSize} = event.nativeEvent;
@@ -292,7 +292,8 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
     return (
       <PullArea {...pull}>
         <FlatList
-          // Another reader begins at the top, also on a tab that is hidden and cannot scroll.
+          // For another member the list begins at its top. A new key also does that on a hidden tab, which cannot
+          // scroll.
           key={this.loader.reader}
           ref={this.list}
           style={[s.flex1, style]}

@@ -21,7 +21,9 @@ export interface PagedOptions<Row, Query> {
   query: Query;
   /** Where the rows stand in `data`: a field's name or a function; `list`, `data` or `data` itself when absent. */
   rows?: string | ((data: unknown) => Row[] | null | undefined);
-  /** An answer without any list, be it an empty one, leaves the rows that are there; else it takes them away. */
+  /**
+   * An answer that holds no list, not even an empty one, leaves the old rows as they are. Without this it removes them.
+   */
   staysWithoutList?: boolean;
   /** What a row is told apart by; a row that comes twice stands once. Rows without it are all different, equal ones too. */
   keyOf: (row: Row) => string | number | null | undefined;
@@ -87,7 +89,7 @@ export class PagedLoader<Row extends object, Query = unknown> {
   private stale = 0;
   /** Who was logged in at the last question; undefined before the first one. */
   private asker?: string;
-  /** Counts whom the rows were read for. A visitor who logs in is still the same reader. */
+  /** Changes when the rows are read for somebody else. A visitor who logs in stays the same reader. */
   reader = 0;
 
   constructor(
@@ -256,7 +258,8 @@ export class PagedLoader<Row extends object, Query = unknown> {
     const [total, pages] = [told('total'), told('pagecount') || told('last_page')];
     if (this.rows.length >= total || page >= pages || this.stale === MOST_KNOWN) return true;
     if (endsWith) return endsWith(data, found);
-    // The server chooses how long its pages are, and may leave rows out.
+    // With a `total` only an empty page ends the list, for the server chooses the length of its pages and may leave
+    // rows out.
     return !pages && found.length < (total ? 1 : size);
   }
 
@@ -270,7 +273,7 @@ export class PagedLoader<Row extends object, Query = unknown> {
     const first = page === this.firstPage;
     this.asked = page;
     this.taken = 0;
-    // Also where the screen asks by itself, and then gets no answer.
+    // Somebody else is logged in now. Checked here too, since the screen may ask before it hears of the login.
     if (this.asker && this.asker !== loginKey()) {
       this.reader++;
       this.clear();

@@ -4,7 +4,7 @@ import * as s from '../style';
 import {NetworkWatcher} from './NetworkWatcher';
 import {Touch} from './Touch';
 
-/** Beside figures that could not be read: reads them again when it is tapped, and by itself when the line is back. */
+/** Stands beside figures that could not be read. Reads them again when it is tapped, and when the network is back. */
 export class RetryLink extends NetworkWatcher<{retry: () => void; color?: string}> {
   cameBack() {
     this.props.retry();

@@ -24,7 +24,7 @@ interface GridProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** How much a name may grow before it touches its neighbours and the card's edge. Below 1 it has two lines. */
+/** How much large text may enlarge a name before it touches its neighbours. Below 1 the name takes two lines. */
 const growth = (name: string, columns: number) => {
   const room = (s.SCREEN_WIDTH - 30) / columns - 8;
   return Math.min(s.BAR_GROWTH, room / (12 * name.length));

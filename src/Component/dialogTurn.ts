@@ -1,8 +1,9 @@
 import {isIOS} from '../style/sizes';
 
 /**
- * The order of all that lies over the screens: dialogs, sheets, and screens marked `over`. Android shows them as they come. An
- * iPhone shows one, and forgets any other that comes before that one has gone altogether. So they wait here for their turn.
+ * The order of all that lies over the screens: dialogs, sheets, and screens marked `over`. Android shows them as they
+ * come. An iPhone shows one at a time, and loses any other that opens before the first has closed completely. So they
+ * wait here for their turn.
  */
 const inSight = new Set<object>();
 const waiting = new Map<object, () => void>();
@@ -11,7 +12,9 @@ const going = new Set<object>();
 /** A dialog is open: what would open by itself has to wait. */
 export const isDialogUp = (): boolean => inSight.size > 0;
 
-/** `show` runs when it is its turn. Without it `who` is there already: a screen takes the place of any dialog. */
+/**
+ * Runs `show` when it is the turn of `who`. Without `show`, `who` is open already: a screen does not wait for dialogs.
+ */
 export const comes = (who: object, show?: () => void): void => {
   if (inSight.has(who)) return;
   if (show && isIOS() && inSight.size + going.size) return void waiting.set(who, show);

@@ -12,7 +12,7 @@ export const LocalStorage = {
     return text === null ? null : (JSON.parse(text) as T);
   },
   save: (key: string, value: unknown): Promise<void> => AsyncStorage.setItem(key, JSON.stringify(value)),
-  /** The same for what can be done without: a phone that has no room goes on, and only the log says so. */
+  /** Saves what the app can do without: when the phone has no room, only the log says so. */
   keep: (key: string, value: unknown): Promise<void> =>
     LocalStorage.save(key, value).catch(error => console.log('Not kept', key, error)),
   /** Lays the members of `value` over the stored object; a text replaces it. */

@@ -18,7 +18,8 @@ const own = {
    * member.
    */
   getLoginfo(done?: Parameters<HostApi['getLoginfo']>[0]) {
-    // The host may have a login that the app has not heard of yet: with a callback it asks only where it has none.
+    // The host may have a login that the app has not heard of yet. With a callback it opens its login screen only for
+    // visitors, without one always.
     if (!done && !isLoginKnown) return Host.getLoginfo(() => {});
     Host.getLoginfo(
       done &&
@@ -74,7 +75,7 @@ export const NativeApi: Omit<HostApi, keyof typeof own | 'chatWithData'> & typeo
     operation in mine ? mine[operation as keyof typeof mine] : Host[operation as keyof HostApi],
 }) as never;
 
-/** The member's login record. A visitor is asked to log in first; without one he did not. */
+/** The member's login record. A visitor is asked to log in first; undefined when he did not. */
 export const loggedIn = () =>
   new Promise<LoginInfo | undefined>(resolve =>
     NativeApi.getLoginfo((isLogin, info) => resolve(isLogin ? (info as LoginInfo) : undefined)),

@@ -123,7 +123,7 @@ export const EventName_PaidLate = appEvent('EventName_PaidLate');
 /** The platform has verified one more thing about the member or the shop: what was closed may be open now. */
 export const EventName_PapersPassed = appEvent('EventName_PapersPassed');
 
-// Told without a listener among the screens: for the host, and for screens to come
+// No screen listens to these events: they are for the host, and for later screens
 /** A post of a member's page is liked now, or no longer. */
 export const dynamic_like_succeed = appEvent<[is_praise: number]>('dynamic_like_succeed');
 /** The author of a post is followed now (`type` 1), or no longer (0). */

@@ -4,8 +4,7 @@ import {toast} from '../host/toast';
 import {isPlainObject, recordsIn} from '../util';
 
 // When the answer to a change gets lost, the record is read again: a record that holds exactly what was sent proves
-// that the
-// change was made. A record that lacks one of the compared fields proves nothing, neither yes nor no.
+// that the change was made. A record that lacks one of the compared fields proves nothing, neither yes nor no.
 
 /** Whether a change was made; 'unclear' when the record tells nothing of it, undefined while nobody answers. */
 export type Told = boolean | 'unclear' | undefined;

@@ -12,7 +12,7 @@ export interface Ground {
   readonly theme: Theme;
   /** The key of its route; none above the screens. */
   route?: string;
-  /** On a dialog, or a screen that looks like one: what lies over it. */
+  /** On a dialog, or on a screen that looks like one: the layer that draws the dialogs above it. */
   above?: RefObject<Above | null>;
   /** Within a dialog that opens by itself: shows its frame, and gives what runs when that has ended. */
   opens?: (frame: ModalCard) => (() => void) | undefined;

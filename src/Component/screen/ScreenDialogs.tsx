@@ -58,7 +58,10 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
   drawn = () => new Promise<void>(done => (this.gone ? done() : this.setState(null, done)));
 
   private asked = new Set<Question>();
-  /** The back key says no. So does the very question that is still open: a second tap or key on the way back asks no more. */
+  /**
+   * Asks a question; the back key answers no. While the same question is open, a second call answers no at once, for a
+   * double tap or key.
+   */
   ask = async (question: Question, theme: Theme = this.theme): Promise<boolean> => {
     if (this.asked.has(question)) return false;
     this.asked.add(question);

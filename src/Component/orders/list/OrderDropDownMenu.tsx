@@ -58,7 +58,7 @@ export const OrderDropDownMenu = ({ref, side, filter, onChange, onFilter, isAway
           icon: <ListFilter size={15} color={s.color6} />,
           isOn: isFiltered || Number(orderType?.value) > 0,
           onPress: onFilter,
-          // Two share the bar evenly; beside more it takes what it needs.
+          // Beside one other entry the filter takes half of the bar, beside more only the width of its text.
           style: !distances.length && s.flex1,
         },
       ]}
