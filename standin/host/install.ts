@@ -56,7 +56,7 @@ async function enterWorld() {
   });
   setInterval(() => void inTurn(platform.tick), TICK);
   const come = inTurn(() => void (isFresh && platform.reset()));
-  // Whoever has just registered is in the kept world alone.
+  // The host answers only once the stored world is loaded, for members who have registered exist only there.
   answersOnce(come);
   await come;
   platform.onChange(chats.look);

@@ -1,5 +1,5 @@
 let ready = Promise.resolve();
-/** The host has no answer to anything before that. */
+/** Makes all answers of the host wait until `start` has ended. */
 export const answersOnce = (start: Promise<void>) => {
   ready = start;
 };

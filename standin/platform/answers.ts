@@ -35,7 +35,7 @@ export interface Call {
 }
 interface Handler {
   (call: Call): Answer;
-  /** Whom a path is open to that the app's tables do not list, or leave to the servers. */
+  /** Who may use a path that the app's tables do not list, or whose check they leave to the servers. */
   opensTo?: Who;
 }
 export type Handlers = Record<string, Handler>;

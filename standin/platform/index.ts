@@ -166,7 +166,7 @@ export const platform = {
   /** The payment app's outcome for a pay order; its effects happen once. False: no such order, or settled before. */
   settlePayment: (payinfo: string, paid: boolean): boolean =>
     change(() => {
-      // What was waiting for the money may be over.
+      // The order may have ended before the money came.
       tick();
       const pay = world.pay_orders.find(order => order.payinfo === payinfo || order.pdr_id === payinfo);
       if (pay?.state !== 'open') return false;

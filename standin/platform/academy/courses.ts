@@ -119,7 +119,10 @@ const inList = (course: AnyCourse) => ({type: kindOf(course) === 'collection' ? 
 /** As the academy's lists show it. */
 export const courseRow = (course: AnyCourse) => ({...courseView(course), ...inList(course)});
 
-/** Where an organisation ticks them, they go by `item_id`, and each names the florist who has made it. */
+/**
+ * The row of a lesson or collection where an organisation ticks several. It has an `item_id`, and names the florist who
+ * has made it.
+ */
 export function madeRow(course: AnyCourse) {
   const row = {...factsOf(course), ...inList(course), item_id: idOf(course)};
   if (organisationOf(course.org_id)?.member_id === course.member_id) return row;
@@ -127,7 +130,7 @@ export function madeRow(course: AnyCourse) {
   return {...row, is_identity: 1, teacher_name: name, teacher_img: avatar};
 }
 
-/** Whose title, category or author fits. */
+/** Whether a course's title, category or author fits. */
 export const courseFits = (course: AnyCourse, fits: (text: string) => boolean) =>
   fits([course.title, categoryName(course.cate_id), authorOf(course).teacher_name].join('\n'));
 

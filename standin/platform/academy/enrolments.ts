@@ -55,7 +55,7 @@ export function enrolmentRow(enrolment: Enrolment, viewer?: Member) {
     org_cover: pictureUrl(org?.org_cover ?? ''),
     addr: [areaNames(province_id, city_id, area_id), enrolment.address].filter(Boolean).join(' '),
     recruit_txt: `${dateText(starts, 10).slice(5)}开课`,
-    // Lists have nothing else to say it by.
+    // Lists show nothing else of the state, so this text also tells that a class is under review or paused.
     apply_duration: (['1', '2'].includes(stage) && held) || next,
     recruit_type: enrolment.recruit_type,
     recruit_price: yuan(enrolment.price),

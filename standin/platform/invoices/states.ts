@@ -33,6 +33,9 @@ export const urgentInvoices = (memberId: string): number =>
     row => row.to_id === memberId && isWaiting(row) && row.due_at && row.due_at < now() + DAY,
   ).length;
 const OPEN: string[] = [invoice, complain_inProgress, complain_intervention];
-/** Invoices that keep a shop from leaving: it has to act, or the platform. What the releaser leaves at that may stand for ever. */
+/**
+ * Whether a shop still has invoices that it, or the platform, has to deal with: it can't leave before. Invoices that
+ * only the releaser could act on do not count.
+ */
 export const hasOpenInvoices = (memberId: string): boolean =>
   world.invoice_requests.some(({to_id, status}) => to_id === memberId && OPEN.includes(status));

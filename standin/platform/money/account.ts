@@ -141,7 +141,7 @@ export const lockedPassword = '支付密码被冻结，请10分钟后再试';
 
 /** Ends the request unless the pay password is right. */
 export function needPayPassword(member: Member, sent: string): void {
-  // None at all is no try.
+  // A missing password does not count as a wrong try.
   need(sent || !member.pay_password, '请输入支付密码');
   const outcome = tryPassword(member, sent);
   if (outcome === 'none') throw new Refusal(doneBut(504, '请先设置支付密码'));

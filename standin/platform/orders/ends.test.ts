@@ -35,7 +35,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-/** Time would settle the others too. */
+/** Leaves only these orders in the world, for the days that pass would change the others too. */
 function leaveOnly(...orders: Order[]) {
   const none = {cases: [], couriers: [], mall_orders: [], mall_refunds: [], notices: []};
   Object.assign(platform.world, {...none, orders});
@@ -91,7 +91,10 @@ const isBroughtOn: Deed = order => {
   ask(OTHER, 'seller_confirm', {order_id});
 };
 
-/** Of 188 yuan, or 176 of the assigned order; the money is what both sides have more than before, in cents. */
+/**
+ * All ways in which an order can end. It costs 188 yuan, the assigned one 176; `money` is what each side has more than
+ * before, in cents.
+ */
 const ends: [end: string, id: string, deeds: Deed[], state: string, money: [number, number], told: [string, string]][] =
   [
     [
@@ -217,7 +220,7 @@ test.each(ends)('an order ends when %s', (_, id, deeds, state, [releaser, shop],
   const end = [state, 0, releaser, shop];
   expect(stands()).toEqual(end);
   expect([RELEASER, SHOP].map(heard)).toEqual(told);
-  // Nothing is left to do, and nothing comes after it.
+  // In the following days nothing more happens to the order, and nobody is told anything.
   const count = news().length;
   for (const later of [1, 7]) {
     pass(later);

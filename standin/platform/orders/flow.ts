@@ -20,7 +20,7 @@ export const bidsOn = (orderId: string) =>
 export const inCase = ({order_state}: Order) => OrderStates.inCase.includes(order_state);
 /** How far the order is on its way to the receiver. */
 export const roadState = (order: Order) => (inCase(order) ? order.state_before : order.order_state);
-/** The shop has it to make. An application holds that up until it is answered: whoever refuses the refund goes on. */
+/** Whether the shop has to make the order now. An application for a refund stops the work until it is answered. */
 export const isInMaking = (order: Order) =>
   roadState(order) === OrderState.taken && order.order_state !== OrderState.refundAsked;
 export const goOn = (order: Order, state: string) => {

@@ -333,11 +333,11 @@ test('an order brings its mall credit once, when it is done at the latest, and n
   giveBack();
   grab('10001', seeded.open);
   expect([credit(), claim()]).toEqual([['0.00', '0.00'], false]);
-  // Whoever makes it instead has earned his own.
+  // The next shop earns a credit of its own.
   giveBack();
   take(order(seeded.open), member('10010'));
   expect(creditInfo('10010', seeded.open).deduction_wait_arrived).toBe('5.04');
-  // What was bought with it comes back when the order is somebody else's.
+  // Credit that was spent comes back when the order goes to another shop.
   platform.world.credits[0]!.spent_on = '';
   expect(credit()).toEqual(['0.00', '0.00']);
 

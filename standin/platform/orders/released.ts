@@ -94,7 +94,7 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
   const {me, text} = call;
   const old = text('order_id') ? findOrder(text('order_id')) : undefined;
   need(uses === 'nothing' || old, '订单不存在');
-  // Also one that was passed on before, with an order that came to nothing and is released again.
+  // The order may also have been passed on before, when that came to nothing and it is released again.
   const original = [old, findOrder(old?.parent_id ?? '')].find(
     order => order?.to_id === me.member_id && order.order_state === OrderState.taken,
   );

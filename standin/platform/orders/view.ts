@@ -89,7 +89,10 @@ const examineNotes: Record<string, string> = {
   4: '花图审核未通过，请重新上传。',
 };
 
-/** The customers of his own shop are known to an employee who works on their orders, and to no other. */
+/**
+ * Removes names and phone numbers for employees who may not know them: those without the right to orders, and in orders
+ * of their own shop those who do not work on them.
+ */
 export function contactsFor(call: Call, order: Order) {
   const isOwn = call.member?.member_id === order.member_id;
   const mayKnow = call.may(orderLimit) && (!isOwn || hasSide(call, 'member_id', order));

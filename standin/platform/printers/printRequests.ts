@@ -113,7 +113,7 @@ export const printRequests: HandlersOf = {
         prints,
         row => {
           const order = findOrder(row.order_id)!;
-          // Whoever gave an order back has nothing more to do with its people.
+          // A shop that has given the order back does not see its customers' data any more.
           const isOwn = order.to_id === row.member_id;
           return {
             order_id: row.order_id,

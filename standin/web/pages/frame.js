@@ -629,7 +629,7 @@ async function chat(query) {
     );
     return scrollTo(0, document.body.scrollHeight);
   }
-  // The app's own bar above says what these are.
+  // No title here, for the bar of the app above has one.
   setTitle('');
   const {data = []} = await read('host/chats');
   const rows = data.map(({showName, faceUrl, displayString, sender}) => {
@@ -806,7 +806,7 @@ let isFirstPage = () => false;
 window.setBar = (type, canClose) => {
   clearTimeout(untold);
   const first = location.hash;
-  // A conversation is a page of its own, which the list has led to.
+  // A conversation was opened from the list, so it can go back to it.
   const isInner = document.referrer.includes('paramObj=');
   isFirstPage = () => !canClose && !isInner && location.hash === first;
   $('.back').style.visibility = isFirstPage() ? 'hidden' : '';
