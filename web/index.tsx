@@ -1,4 +1,4 @@
-// The phone's host takes its place before anything of the app is read.
+// The stand-in for the phone's host registers itself first, for the app's modules use the host when they are read.
 import '../standin/host/install';
 import './coveredScreens';
 import {type ReactNode, StrictMode} from 'react';
@@ -15,13 +15,14 @@ import {keepMoving} from './keepMoving';
 import {dragRows} from './mouseRows';
 import {keepIdentity} from './windowIdentity';
 
-// Whoever waited for an answer that counts no longer ends without a word.
+// Code that waited for an answer which no longer counts ends here. That is no error, so nothing is reported.
 globalThis.addEventListener('unhandledrejection', event => {
   if (event.reason instanceof Overtaken) event.preventDefault();
 });
 const start: StartProps = Object.fromEntries(new URLSearchParams(location.search));
 
-// First what the phone shows over the app, then the app's dialogs, then its screens.
+// The Escape key is the phone's back key. It closes first what the phone shows over the app, then a dialog, then a
+// screen.
 addEventListener(
   'keyup',
   event => {
@@ -36,7 +37,7 @@ addEventListener('keyup', ({key}) => {
 addEventListener('keydown', ({key}) => key === 'Tab' && document.body.classList.add('tabbing'));
 addEventListener('pointerdown', () => document.body.classList.remove('tabbing'));
 dragRows();
-// Browsers press by the click, whoever has taken the touch.
+// After a touch that has closed something the browser still sends a click, which must not press what lies below.
 addEventListener('click', event => isRestOfTouch(event.timeStamp) && event.stopImmediatePropagation(), true);
 
 const root = createRoot(document.getElementById('root')!);
