@@ -16,7 +16,10 @@ class Above<P, S = object> extends Component<P, S> {
   protected get place() {
     return this.context as Place;
   }
-  /** It takes its time to go, and its place until then. With another one on it, only that goes: it stays, dead to taps. */
+  /**
+   * Closes like an iPhone's dialog: it takes time and keeps its place until then. When another one lies on it, only
+   * that closes, and this one stays, dead to taps.
+   */
   protected leave(gone = () => {}) {
     const stays = isIPhone() && !!this.own.taken;
     setTimeout(() => {

@@ -115,8 +115,7 @@ export async function settle(milliseconds = 0) {
   let left = milliseconds;
   do {
     // React draws only at the end of `act`. While an iPhone shows a dialog, time passes in small steps, since the next
-    // dialog
-    // opens only after the first was drawn as closed.
+    // dialog opens only after the first was drawn as closed.
     const step = isIOS() && phone.taken ? Math.max(200, milliseconds / 50) : milliseconds;
     await act(() => jest.advanceTimersByTimeAsync(Math.min(left, step)));
     left -= step;
@@ -136,7 +135,7 @@ export async function openApp<N extends RouteName>(options: Options<N> = {}) {
   // All permissions count as granted, unless the test has set an outcome of its own.
   host.outcomes.permission ??= {1: true, 2: true, 3: true, 4: true, 5: true};
   ZQTabBarIndex.current = 0;
-  // A start knows nothing of the member before, nor whether there is one now.
+  // At the start the app knows neither a member nor whether anybody is logged in.
   store.dispatch(changeLoginState(false));
   store.dispatch({type: 'zqUser/fill', payload: {isLoginKnown: false}});
   const who = as && people[as];
@@ -273,7 +272,7 @@ export const app = {
     await act(async () => void fireEvent(last(screen.queryAllByPlaceholderText(field)), 'blur'));
     await settle();
   },
-  /** The phone's back key, while a dialog is open; iPhones have a gesture for those who listen. */
+  /** Presses the phone's back key while a dialog is open. iPhones have the gesture of their screen reader instead. */
   async leaveDialog() {
     const way = isIOS() ? 'onAccessibilityEscape' : 'onRequestClose';
     const frames: Node[] = screen.UNSAFE_root.findAll(({props}: Node) => !!props?.[way]);

@@ -30,8 +30,7 @@ performance.now = () => Date.now();
 global.requestAnimationFrame = draw => Number(setTimeout(() => draw(Date.now()), 16));
 
 // React records where every element was made, for its warnings, which takes a fifth of the tests' time. This turns it
-// off. If a
-// later React has moved the field, tests are only slower.
+// off. If a later React has moved the field, tests are only slower.
 const inner = (React as unknown as Record<string, object | undefined>)
   .__CLIENT_INTERNALS_DO_NOT_USE_OR_WARN_USERS_THEY_CANNOT_UPGRADE;
 if (inner) Object.defineProperty(inner, 'recentlyCreatedOwnerStacks', {get: () => Number.POSITIVE_INFINITY, set() {}});

@@ -25,7 +25,7 @@ const world = (world: World) => {
 };
 test.each(sheets)('%s, %s: a sheet asks before it drops what was written', async (as, route, params, open, field) => {
   const app = await openApp({as, world});
-  // The app's configuration says which pages of the mall are screens.
+  // Waits for the app's configuration, which says which pages of the mall are screens.
   await app.wait(1);
   await app.open(route as 'ChatSettingPage', params);
   await app.wait(1);

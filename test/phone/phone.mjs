@@ -24,7 +24,7 @@ const constantsOf = {
   StatusBarManager: {HEIGHT: 24, DEFAULT_BACKGROUND_COLOR: 0},
   RNCSafeAreaContext: {initialWindowMetrics: {insets, frame}},
 };
-/** Without this one React Native takes its own ways. */
+/** This module is missing, so React Native uses its own JavaScript in its place. */
 const absent = 'NativePerformanceCxx';
 
 function modulesOf(host) {
