@@ -27,7 +27,7 @@ export function ScreenGuard({route: {key, name, params}, children}: Props) {
   // Follows the store, for the colours of the main tabs depend on the member's role.
   const theme = useStore(() => themeOf(name, {...params}));
   const stands = useStore(({user}) => user.isLoginKnown) || atOnce.includes(name);
-  // A screen that looks like a dialog waits for its turn like one.
+  // A screen that looks like a dialog counts as one in the order of dialogs.
   const over = useRef<Above>(null);
   const above = isOver({name}) ? over : undefined;
   const ground = useMemo(() => ({dialogs, theme, route: key, above}), [theme, key, above]);

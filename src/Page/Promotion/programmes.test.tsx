@@ -216,7 +216,7 @@ test.each([
   await app.tap(/^去/);
   await app.wait(1);
   expect(app.route).toBe(route);
-  // The proposed deposit is what the programme asks for, which is more than orders need.
+  // The proposed deposit is what the programme asks for, not what orders need.
   if (missing === 'deposit') expect(app.screen.getByDisplayValue('0.01')).toBeTruthy();
 });
 
