@@ -113,13 +113,18 @@ function outcomeOf<T>(path: PathName, answer: Answer<T>): Written<T> {
   return {outcome: 'refused', ok: false, data, msg, status: status === '1' ? String(no) : status};
 }
 
-/** As far as it is known before anything is looked up. */
+/**
+ * What a change sends, without what is only looked up when it is sent. Tells whether the member repeats the same
+ * change.
+ */
 const contentOf = ({path, given, params}: Change<never, PathName, object>) => [
   path,
   given ?? (typeof params === 'function' ? '' : params),
 ];
 
-/** The server's own words come first. Told late, it names what it is about. */
+/**
+ * Shows the server's own words, or else the given ones. A result that comes late begins with the name of its change.
+ */
 const say = (words: Words | undefined, {msg = '', late = ''}: Partial<Written>, otherwise = '') => {
   const text = typeof words === 'function' ? words(msg) : msg || words || otherwise;
   toast(text && late ? `${late}：${text}` : text);
@@ -128,13 +133,16 @@ const NAME = 24;
 /** A comment is known by how it begins. */
 const nameOf = (about: string) => (about.length > NAME ? `${about.slice(0, NAME)}…` : about);
 
-/** What its record shows to be done is done like any other; what `written` says is that no answer came. */
+/** The result of a change whose answer got lost, once the record shows that it was made. */
 const asDone = ({written}: Silent, late?: string): Written => ({...written, ok: true, outcome: 'done', msg: '', late});
 
 const inTime = (found: Promise<Found>) =>
   Promise.race([found, new Promise<Found>(resolve => setTimeout(() => resolve(''), LONGEST.reload * 1000))]);
 
-/** Its screen has closed before the record told anything: once the line is back, what the other screens show is read again. */
+/**
+ * For a change whose screen has closed before its result was known: once the network is back, the other screens read
+ * again.
+ */
 async function freshenOthers(): Promise<void> {
   while (!(await isLineUp())) await new Promise(resolve => setTimeout(resolve, AGAIN * 1000));
   emit(EventName_MemberChangedSomething);
@@ -142,13 +150,16 @@ async function freshenOthers(): Promise<void> {
 
 /** Sends what a screen writes, one at a time. */
 export class Writer {
-  /** The change that is under way: only its own end makes room for the next. */
+  /** The change that is under way. Only its own end allows the next one. */
   private running?: object;
-  /** By what they are about. Until the record tells what has become of one, nothing more is sent about the same thing. */
+  /**
+   * Changes without an answer, by what they are about (`about`). Until a record shows the result, nothing more is sent
+   * about the same thing.
+   */
   private silent = new Map<string, Silent>();
 
   constructor(private dialogs: ScreenDialogs) {}
-  /** Whoever logs in next has asked for none of it. */
+  /** Forgets them at a login, for the next member has not made them. */
   forget = () => this.silent.clear();
 
   run = <T>(write: Change<T, PathName, object>, atEnd: (end: () => void) => () => void): Promise<Written<T>> => {
@@ -229,14 +240,16 @@ export class Writer {
     free: () => void,
   ) {
     if (says !== undefined) say(says, written);
-    // What follows may write again.
+    // `reload` and `done` may send the next change.
     free();
     void reload?.();
     done?.(written, sent);
     emit(EventName_MemberChangedSomething);
   }
 
-  /** No answer came. The record tells what has become of the change: now, at the next tap, or when the line is back. */
+  /**
+   * Handles a change without an answer: the record tells the result, now, at the next tap, or when the network is back.
+   */
   private async afterSilence(silent: Silent, free: () => void): Promise<Written> {
     const {about = '', reload, made, fails, silence} = silent.write;
     const hasRecord = reload || made;
@@ -251,14 +264,14 @@ export class Writer {
   }
 
   private async find({write: {made}, sent}: Silent): Promise<Found> {
-    // The screen has what it has just read.
+    // Waits until the screen holds the record that was just read.
     await this.dialogs.drawn();
     const told = made ? await made(sent) : 'unclear';
     if (told === undefined) return '';
     return told === true ? 'made' : told || 'open';
   }
 
-  /** Looks while the member waits for it. */
+  /** Reads the record while the member waits. */
   private async look(silent: Silent, free: () => void): Promise<Found> {
     const {write, sent} = silent;
     const read = async () => ((await write.reload?.()) === false ? '' : this.find(silent));
@@ -268,21 +281,21 @@ export class Writer {
     return found;
   }
 
-  /** Looks again by itself, whenever the member is not busy with something else. */
+  /** Reads the record again from time to time, while the member is not busy with something else. */
   private lookLater(silent: Silent) {
     const {write, sent} = silent;
     const {about = '', reload, made, fails} = write;
     const late = nameOf(about);
     const isKnown = () => this.silent.get(about) !== silent;
-    // On another screen nobody would know what is meant, unless it has a name.
+    // A message on another screen needs the name of its change, or nobody would know what it is about.
     const isHeard = () => !this.running && !isDialogUp() && (about || this.dialogs.isInFront());
     this.dialogs.atEnd(() => isKnown() || void freshenOthers());
     const stop = this.dialogs.every(AGAIN, async () => {
       if (isKnown()) return stop();
-      // Where only the page can be read, it would tell of each failure.
+      // Without `made` the whole page is read, which would report each failure, so the network has to be back first.
       if (!isHeard() || !(made || (await isLineUp()))) return;
       const found = await this.find(silent);
-      // The line may be slow, and the member has tapped on.
+      // The member may have begun something else during a slow request.
       if (!found || isKnown() || !isHeard()) return;
       this.silent.delete(about);
       if (found === 'made') return this.follow(write, asDone(silent, late), sent, () => {});
@@ -290,7 +303,7 @@ export class Writer {
       const isRead = reload && (await reload()) !== false;
       if (found === 'unclear') {
         if (isRead) say(BACK, {late});
-        // It may have been made: what other screens show may be old.
+        // The change may have been made, so other screens read again.
         emit(EventName_MemberChangedSomething);
       }
     });
