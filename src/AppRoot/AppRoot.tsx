@@ -70,7 +70,7 @@ LogBox.ignoreAllLogs();
 maskLogs();
 const OVER = {presentation: 'transparentModal', animation: 'fade'} as const;
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
-registerPaths(paths);
+registerPaths(() => paths);
 registerRoutes(routes);
 
 /** Loaded after the first screen, which needs none of the app's own pop-ups. */

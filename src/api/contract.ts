@@ -49,10 +49,11 @@ export type RequestTo<P extends PathName> = {[Each in P]: {path: Each; params: S
 /** Every path by its name with "_" for "/", without a query; the app's root and the stand-in platform put it in here. */
 const known: Record<string, PathInfo> = {};
 const nameOf = (path: string) => path.replace(/^\/|\?.*$/g, '').replaceAll('/', '_');
-export const registerPaths = (table: object) => {
-  for (const [path, info] of Object.entries(table)) known[nameOf(path)] = info;
-};
+/** Tables that nobody has needed yet. The first request reads them; the first screen stands without them. */
+const unread: (() => object)[] = [];
+export const registerPaths = (table: () => object) => void unread.push(table);
 export const pathInfo = (path: string): PathInfo | undefined => {
+  for (const table of unread.splice(0)) for (const [each, info] of Object.entries(table())) known[nameOf(each)] = info;
   const name = nameOf(path);
   return Object.hasOwn(known, name) ? known[name] : undefined;
 };

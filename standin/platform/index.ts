@@ -224,4 +224,4 @@ export const platform = {
 };
 
 setWorld(seedWorld());
-registerPaths(paths);
+registerPaths(() => paths);

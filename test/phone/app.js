@@ -10,5 +10,14 @@ import {usualParams} from '../tour/params';
 Object.assign(globalThis, {
   host,
   platform,
-  screens: {names: Object.keys(routes), usualParams, open: pushRoute, back: GoToRoot, current: getCurrentRoutName},
+  screens: {
+    names: Object.keys(routes),
+    // Only the tests of all screens need them, not the start.
+    get usualParams() {
+      return usualParams;
+    },
+    open: pushRoute,
+    back: GoToRoot,
+    current: getCurrentRoutName,
+  },
 });

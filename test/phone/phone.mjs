@@ -66,6 +66,8 @@ function modulesOf(host) {
 /** The native side of the renderer: trees of plain nodes. */
 function surface() {
   let shown = [];
+  /** When the tab bar was drawn: the thread is busy with other work before anybody can look. */
+  let stood = 0;
   let tell = () => {};
   const copy = (node, changes) => ({...node, children: [...node.children], ...changes});
   const ui = {
@@ -83,7 +85,10 @@ function surface() {
       return parent;
     },
     appendChildToSet: (set, child) => void set.push(child),
-    completeRoot: (_, set) => void (shown = set),
+    completeRoot(_, set) {
+      shown = set;
+      if (!stood && all().some(({props}) => props.accessibilityRole === 'tablist')) stood = performance.now();
+    },
     registerEventHandler: handler => void (tell = handler),
     measure: (_, done) => done(0, 0, screen.width, 100, 0, 0),
     measureInWindow: (_, done) => done(0, 0, screen.width, 100),
@@ -101,7 +106,7 @@ function surface() {
   ])
     ui[quiet] = () => {};
   const all = (node = {children: shown}) => node.children.flatMap(child => [child, ...all(child)]);
-  return {ui, all, tell: (node, event, payload = {}) => tell(node.handle, event, payload)};
+  return {ui, all, stood: () => stood, tell: (node, event, payload = {}) => tell(node.handle, event, payload)};
 }
 
 /** iOS shows one dialog at a time, and those that were opened from within it. It forgets any other, so that is a fault. */
@@ -224,7 +229,7 @@ export async function openPhone(file, {prepare, isIOS = false, props = {ikey: '1
   await until(area, 'Nothing was drawn');
   tell(area(), 'topInsetsChange', {insets, frame});
   await until(() => all().some(({props}) => props.accessibilityRole === 'tablist'), 'No tab bar');
-  const started = performance.now() - began;
+  const started = drawn.stood() - began;
 
   /** The innermost view that listens and says this. Only the renderer's own node knows the handlers. */
   const button = text =>
