@@ -26,16 +26,17 @@ const colors = {rise: RED, fall: '#048F40'};
 /** One figure of the older statistics. */
 export const StatisticFigureCell = memo(({data, dateType}: Props) => {
   const {name, value, otherValue, isPrice, suffix, isAlarming} = data;
+  const isKnown = value !== undefined;
   const alarm = isAlarming && Number(value) > 0 && {color: RED};
   return (
     <View style={styles.cell}>
       <Text style={[s.fs_12, s.c_6, alarm]}>{name}</Text>
       <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.value, alarm]}>
-        {isPrice && <Text style={s.fs_12}>￥</Text>}
+        {isKnown && isPrice && <Text style={s.fs_12}>￥</Text>}
         {value ?? '--'}
-        {!!suffix && <Text style={s.fs_12}>{suffix}</Text>}
+        {isKnown && !!suffix && <Text style={s.fs_12}>{suffix}</Text>}
       </Text>
-      {value !== undefined && (
+      {isKnown && (
         <FigureChange
           change={otherValue}
           lead={dateType === DateType.TODAY ? '较昨日：' : '较同期：'}
