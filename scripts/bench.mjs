@@ -41,11 +41,20 @@ const start = scene =>
     return stood;
   });
 
-/** The same for the phone's bundle. Phones run the code without compiling it further. */
-async function startOnPhone(scene) {
-  const file = await bundle('android', `test/phone/${scene}.js`, join(root, `dist/bench/phone/${scene}.js`));
-  const once = () => execFileSync(process.execPath, ['--jitless', 'test/phone/start.mjs', file], {stdio: 'pipe'});
-  return times(7, async () => Number(once()));
+/**
+ * The same for the phone's bundles. Phones run the code without compiling it further. The two start by turns, so that a busy
+ * moment of the machine meets both.
+ */
+async function startsOnPhone() {
+  const found = {app: [], empty: []};
+  for (const scene in found)
+    await bundle('android', `test/phone/${scene}.js`, join(root, `dist/bench/phone/${scene}.js`));
+  const once = scene =>
+    execFileSync(process.execPath, ['--jitless', 'test/phone/start.mjs', `dist/bench/phone/${scene}.js`], {
+      stdio: 'pipe',
+    });
+  for (let i = 0; i < 15; i++) for (const scene in found) found[scene].push(Number(once(scene)));
+  return Object.values(found).map(median);
 }
 
 const openScene = async (scene, query = 'ikey=1') => {
@@ -161,7 +170,7 @@ const line = (what, own, other, unit) =>
 
 console.log(`${''.padEnd(34)} ${'app'.padStart(8)}     ${'bare'.padStart(8)}     ratio`);
 line('start to first screen', await start('app'), await start('empty'), 'ms');
-line('the same on the phone', await startOnPhone('app'), await startOnPhone('empty'), 'ms');
+line('the same on the phone', ...(await startsOnPhone()), 'ms');
 line('push a screen', await push('app', 'ClaimRecordPage'), await push('empty', 'Second'), 'ms');
 for (const [what, scene] of [
   ['1,000 rows', 'rows'],

@@ -22,6 +22,8 @@ function fault(from, to, isType) {
   if (target === '..') return 'The app never imports its stand-ins or tests';
   if (joined.includes(layer.replace(/\.ts$/, ''))) return '';
   if (joined.includes(target)) return isType || layer === 'AppRoot' ? '' : `Only types come from ${target}.ts`;
+  // The start reads the main tabs' own table before it reads all of them.
+  if (layer === 'AppRoot' && inside[0] === 'routes') return '';
   if (layerOf(target) < layerOf(layer.replace(/\.ts$/, ''))) return `${layer} lies below ${target}`;
   if (target === 'Page' && inside.length && (layer !== 'Page' || area !== otherArea))
     return `Export it in src/Page/${otherArea}/index.ts`;

@@ -39,6 +39,7 @@ import {
   registerRoutes,
   screenOf,
 } from '../navigation';
+import {tabBarRoutes} from '../Page/TabBar/routes';
 import {routes} from '../routes';
 import {rememberPushed} from '../services/pushedOrders';
 import {followPhone} from '../services/toPage';
@@ -71,7 +72,9 @@ maskLogs();
 const OVER = {presentation: 'transparentModal', animation: 'fade'} as const;
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 registerPaths(() => paths);
-registerRoutes(routes);
+registerRoutes(tabBarRoutes);
+/** The main tabs are drawn before the tables of all other screens are read. Any other start needs those at once. */
+const registerAll = () => registerRoutes({...routes, ...registered});
 
 /** Loaded after the first screen, which needs none of the app's own pop-ups. */
 const RootModals = lazy(() => import('./RootModals'));
@@ -94,10 +97,14 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
 
   constructor(props: StartProps) {
     super(props);
+    if (!props.ikey || isOn(props.isFromNative)) registerAll();
     preload(screenOf(firstRoute(props).name));
   }
 
   componentDidMount() {
+    // The stack gets all screens before anything can open one.
+    registerAll();
+    this.forceUpdate();
     StatusBar.setBarStyle('dark-content');
     const known = readLoginAtStart();
     this.atEnd(followPhone(known));

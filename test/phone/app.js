@@ -11,8 +11,10 @@ Object.assign(globalThis, {
   host,
   platform,
   screens: {
-    names: Object.keys(routes),
-    // Only the tests of all screens need them, not the start.
+    // Only the tests of all screens need these two, not the start.
+    get names() {
+      return Object.keys(routes);
+    },
     get usualParams() {
       return usualParams;
     },

@@ -71,7 +71,7 @@ function surface() {
   let tell = () => {};
   const copy = (node, changes) => ({...node, children: [...node.children], ...changes});
   const ui = {
-    createNode: (_tag, name, _root, props, handle) => ({name, props, handle, children: []}),
+    createNode: (_tag, name, _root, props, handle) => ({name, props: props ?? {}, handle, children: []}),
     cloneNode: node => copy(node),
     cloneNodeWithNewChildren: (node, children = []) => copy(node, {children: [...children]}),
     cloneNodeWithNewProps: (node, props) => copy(node, {props: {...node.props, ...props}}),

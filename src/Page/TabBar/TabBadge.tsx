@@ -7,7 +7,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A small red label that pulses; nothing without a text. */
+/** A small red label that pulses. */
 export class TabBadge extends PureComponent<Props> {
   private scale = new Animated.Value(1);
   private pulse = Animated.loop(
@@ -19,19 +19,13 @@ export class TabBadge extends PureComponent<Props> {
   );
 
   componentDidMount() {
-    if (this.props.text) this.pulse.start();
-  }
-  componentDidUpdate() {
-    this.pulse.stop();
-    this.scale.setValue(1);
-    if (this.props.text) this.pulse.start();
+    this.pulse.start();
   }
   componentWillUnmount() {
     this.pulse.stop();
   }
 
   render() {
-    if (!this.props.text) return null;
     return (
       <Animated.View style={[styles.label, this.props.style, {transform: [{scale: this.scale}]}]}>
         <Text style={[styles.text, s.c_w]}>{this.props.text}</Text>

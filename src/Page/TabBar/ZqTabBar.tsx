@@ -90,7 +90,7 @@ export const ZqTabBar = ({activeTab, onLayout, ...actions}: Props) => {
             <Text style={[styles.countText, s.c_w]}>{count > 99 ? '99+' : count}</Text>
           </View>
         )}
-        <TabBadge text={badgeText} style={styles.badge} />
+        {!!badgeText && <TabBadge text={badgeText} style={styles.badge} />}
       </Touch>
     );
   };
