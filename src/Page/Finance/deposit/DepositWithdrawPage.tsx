@@ -9,7 +9,8 @@ import {balanceMoves, DEPOSIT} from '../../../Component/pay';
 import {RetryLink} from '../../../Component/RetryLink';
 import {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
-import {HcUserIdentify} from '../../../globals';
+import {AppIsLogin, HcUserIdentify} from '../../../globals';
+import {EventName_LoginStatusListener} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast, WaitToDo} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
@@ -36,7 +37,9 @@ export default class DepositWithdrawPage extends Page<FinanceRoutes['DepositWith
   private parts = createRef<DepositWithdrawModal>();
 
   componentDidMount() {
-    NativeApi.getLoginfo(loggedIn => loggedIn && !this.gone && void this._loadData());
+    this.listen(EventName_LoginStatusListener, isLogin => isLogin && void this._loadData());
+    if (AppIsLogin) void this._loadData();
+    else NativeApi.getLoginfo();
     this.atEnd(() => this.isWithdrawSucceed && this.call('callback'));
   }
   _loadData = async (): Promise<boolean> => {

@@ -8,7 +8,8 @@ import {TwoColumns} from '../../../Component/figures/TwoColumns';
 import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import {Themed} from '../../../Component/theme';
-import {NativeApi} from '../../../host/NativeApi';
+import {AppIsLogin} from '../../../globals';
+import {EventName_LoginStatusListener} from '../../../host/events';
 import type {Period} from '../../../services/days';
 import * as s from '../../../style';
 import type {Row} from '../../../util';
@@ -51,7 +52,8 @@ export class StatisticFrame extends Living<Props, {data?: Row; requestParam: Cod
   private chart = createRef<TrendChart>();
 
   componentDidMount() {
-    NativeApi.getLoginState(loggedIn => loggedIn && !this.gone && void this.load());
+    this.listen(EventName_LoginStatusListener, isLogin => isLogin && void this.load());
+    if (AppIsLogin) void this.load();
   }
 
   private choose = (type: DateType, days: Period) =>

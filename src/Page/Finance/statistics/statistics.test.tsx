@@ -123,3 +123,16 @@ test('the weekly report adds up the orders that nobody took', async () => {
   await app.sees(/本周累计有/);
   expect(shown()).toMatch(/本周累计有 4 笔订单，未能成交。其中\(杭州市1笔\)、\(西湖区3笔\)/);
 });
+
+test.each([
+  ['WeeklyPage', /本周您累计接收鲜花订单推送 \d+ 笔/],
+  ['DataStatisticTabPage', /成单金额\(元\)￥\d/],
+  ['DepositWithdrawPage', /当前保证金：￥\d/],
+])('%s that a visitor has opened by a link fills when he logs in', async (name, figure) => {
+  const app = await openApp({start: {isFromNative: '1', default: name}});
+  await settle(1000);
+  expect(shown()).not.toMatch(figure);
+  await act(async () => app.host.logIn('10001'));
+  await settle(1000);
+  expect(shown()).toMatch(figure);
+});
