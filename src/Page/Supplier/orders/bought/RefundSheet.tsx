@@ -77,7 +77,10 @@ export class RefundSheet extends Acting<{order: BoughtOrder} & Answers<boolean>,
     const {max_refund_amount, is_whole_refund, delivery_time, pay_amount, platform_amount} = this.props.order;
     const isWhole = isOn(is_whole_refund);
     const isSent = Number(delivery_time) > 0;
-    const share = Number(platform_amount) > 0 ? `其中平台抵扣的${platform_amount}元由平台收回，优惠券可再次使用。` : '';
+    const hasShare = Number(platform_amount) > 0;
+    const share = hasShare ? `其中平台抵扣的${platform_amount}元由平台收回，优惠券可再次使用。` : '';
+    const paid = moneyText(cents(pay_amount) - cents(platform_amount));
+    const most = `最多可退${max_refund_amount}元${hasShare ? `，超过您实付的${paid}元的部分由平台收回` : ''}。`;
     const claimed = Number(ratio) > 0 && `，即¥${moneyText((cents(pay_amount) * Number(ratio)) / 100)}`;
     return (
       <SheetModal
@@ -115,7 +118,7 @@ export class RefundSheet extends Acting<{order: BoughtOrder} & Answers<boolean>,
                 value={amount}
                 onChange={amount => this.setState({amount})}
                 right={<Text style={[s.fs_14, s.c_6]}>元</Text>}
-                tip={`最多可退${max_refund_amount}元。`}
+                tip={most}
               />
             )}
             {isSent && (
