@@ -54,13 +54,10 @@ export class WebFrame extends Living<WebFrameProps, {source?: string; round: num
     const {url, onStart, onFailed} = this.props;
     this.forgetFile();
     onStart?.();
-    try {
-      const source = await this.latest('source', this.sourceOf(url));
-      this.setState(({round}) => ({source, round: round + 1}));
-    } catch (error) {
-      console.log('WebFrame', url, error);
-      onFailed?.();
-    }
+    const found = this.sourceOf(url).catch(error => void console.log('WebFrame', url, error));
+    const source = await this.latest('source', found);
+    if (source) this.setState(({round}) => ({source, round: round + 1}));
+    else onFailed?.();
   }
 
   private async sourceOf(url: string): Promise<string> {
