@@ -82,27 +82,24 @@ export class CityAreaChooser extends Living<Props, State> {
   /** Shows a level of `path` and loads it where it is missing. When that fails, the list on show stays. */
   private async open(path: Row[], level = path.length, whenEmpty?: () => void) {
     const parent = path[level - 1]?.area_id ?? '';
-    let list = this.state.lists[parent];
+    const list = await this.latest('areas', Promise.resolve(this.state.lists[parent] ?? this.load(parent)));
     if (!list) {
-      const ready = loadingToast();
-      const {ok, data} = await this.latest(
-        'areas',
-        ask('index/area_list', {parent_id: parent}, {forAnybody: true}).finally(ready),
-      );
-      const rows = recordsIn(data).filter(({area_name}) => area_name);
-      if (!ok || !(parent || rows.length)) {
-        toast(FAILED, 1);
-        return this.setState({failed: true});
-      }
-      if (!rows.length) return whenEmpty?.();
-      list = await byLetter(rows);
+      toast(FAILED, 1);
+      return this.setState({failed: true});
     }
-    await this.latest('areas', Promise.resolve());
+    if (!list.length) return whenEmpty?.();
     this.setState(
       ({lists}) => ({lists: {...lists, [parent]: list}, path, shown: level, word: '', found: null, failed: false}),
       // Below the provinces the list begins at its areas; the hot cities lie above them, out of sight.
       () => this.list.current?.toTop(!!level),
     );
+  }
+
+  /** The areas below a parent; undefined when they could not be had. A country has some. */
+  private async load(parent: string): Promise<AreaSection<Row>[] | undefined> {
+    const {ok, data} = await ask('index/area_list', {parent_id: parent}, {forAnybody: true}).finally(loadingToast());
+    const rows = recordsIn(data).filter(({area_name}) => area_name);
+    return ok && (parent || rows.length) ? byLetter(rows) : undefined;
   }
 
   private choose(row: Row, above: Row[]) {
