@@ -1,11 +1,11 @@
 // Makes the little film that the picture host serves for every video address: bouquets of the picture host's own
 // recipes, each coming slowly closer, and its beginning for those who may only try. Run it when it should show something else:
 //   node scripts/draw-film.mjs
-import {execFileSync} from 'node:child_process';
 import {writeFileSync} from 'node:fs';
 import {fileURLToPath} from 'node:url';
 import {chromium} from 'playwright-core';
 import {runnerImport} from 'vite';
+import {chromiumPath} from './chromium.mjs';
 
 const here = path => fileURLToPath(new URL(path, import.meta.url));
 const scenes = ['rose-red-11', 'lily-white-9', 'sunflower-6', 'tulip-pink-20', 'hydrangea-blue-5', 'rose-champagne-19'];
@@ -119,7 +119,7 @@ const {module: recipes} = await runnerImport(here('../standin/pictures/index.ts'
   logLevel: 'error',
 });
 const browser = await chromium.launch({
-  executablePath: execFileSync('which', ['chromium']).toString().trim(),
+  executablePath: chromiumPath(),
   args: ['--no-sandbox'],
 });
 const page = await browser.newPage();

@@ -1,3 +1,5 @@
+// Draws the pictures that are built into the app, by the recipes of the picture host. With a part of a name only those:
+//   node scripts/draw-images.mjs avatar
 import {readFileSync, writeFileSync} from 'node:fs';
 import {fileURLToPath} from 'node:url';
 import {deflateSync} from 'node:zlib';
