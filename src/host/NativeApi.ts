@@ -58,7 +58,7 @@ const own = {
   shareMiniProgram(...[id, path, image, ...rest]: Parameters<HostApi['shareMiniProgram']>) {
     Host.shareMiniProgram(id, path, webPicture(image), ...rest);
   },
-  // Has the host read its login record again, after a shop was opened or a printer bound, and the app take it over.
+  /** After a shop was opened or a printer bound: the host reads its login record again, and the app takes it over. */
   updateLocalData() {
     Host.updateLocalData();
     emit(EventName_LoginRecordChanged);

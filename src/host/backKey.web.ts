@@ -1,11 +1,9 @@
-const handlers: (() => boolean)[] = [];
+const handlers = new Set<() => boolean>();
 
 /** In a browser the escape key is the back key. */
 export const watchBackKey = (handler: () => boolean): (() => void) => {
-  handlers.push(handler);
-  return () => {
-    handlers.splice(handlers.indexOf(handler), 1);
-  };
+  handlers.add(handler);
+  return () => void handlers.delete(handler);
 };
 
 /** True when a handler has taken the key; open dialogs take it before anybody is asked. */

@@ -13,7 +13,7 @@ export interface ReadAddress {
   area?: AreaChoice;
 }
 
-/** Has the platform take pasted text apart: receiver, phone, area and place. */
+/** The platform takes pasted text apart: receiver, phone, area and place. */
 export async function readAddress(text: string): Promise<{address?: ConsigneeAddress; msg: string}> {
   const {ok, data, msg} = await ask('address/get_infos', {address: text});
   if (!ok || !data) return {msg};

@@ -30,6 +30,5 @@ const mirror = () => {
 store.subscribe(mirror);
 
 export type RootState = ReturnType<typeof store.getState>;
-export type Dispatch = typeof store.dispatch;
 
 export const useStore: TypedUseSelectorHook<RootState> = useSelector;

@@ -113,7 +113,6 @@ export const chatOperations = {
     const trouble = !me() ? '请先登录' : isOnline() ? '' : '网络连接失败，请检查网络';
     later(() => done({status: trouble ? '' : '1', msg: trouble}));
   },
-  // Older names of the record stand in the type; the message list reads these.
   getTimList: () => new Promise(done => later(() => done(conversations()))),
   async markChatRead(userId) {
     mark(memberOf(userId), {readAt: Date.now()});

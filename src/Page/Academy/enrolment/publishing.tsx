@@ -10,7 +10,7 @@ import {changeIdentity} from '../../../services/member';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
 
-/** Has the academy's record of the member read again after a change of the organisation's certification. */
+/** Reads the academy's record of the member again after a change of the organisation's certification. */
 export const identityChanged = () => emit(EventName_ChangeHyIdentityListener);
 
 /**

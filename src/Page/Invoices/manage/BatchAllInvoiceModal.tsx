@@ -7,7 +7,7 @@ import * as s from '../../../style';
 import type {InvoiceEstimate} from '../api';
 import {Totals, WaitTip} from './totals';
 
-/** Has the assistant issue all invoices that wait. It stays open when that is refused. */
+/** Makes the assistant issue all invoices that wait. It stays open when that is refused. */
 export class BatchAllInvoiceModal extends Acting<{callback: () => void}, InvoiceEstimate> {
   state: InvoiceEstimate = {};
   private alert = createRef<CommonAlertModal>();

@@ -54,7 +54,7 @@ const words: gradeType[] = [gradeType.ADVANTAGE, gradeType.SHORTCOMING, gradeTyp
 export class HcSGoodsSpecRow extends Acting<Props> {
   private type = (field: gradeType) => (text: string) => this.props.onChange(typedInto(this.props.data, field, text));
 
-  /** Has the server give an id to a property that the seller has named. */
+  /** The server gives an id to a property that the seller has named. */
   private _getCustomAttr = () => {
     const {data, onChange} = this.props;
     const attr_name = data.cus_attr_name?.trim();
