@@ -1,4 +1,5 @@
-// Every test: the app and its stand-ins in Jest, the phone's bundles in Node.js, and the built app in a real browser. `npm test -- pool` runs the Jest tests of that name alone.
+// Every test: the app and its stand-ins in Jest, the phone's bundles in Node.js, and the built app in a real browser.
+// `npm test -- pool` runs the Jest tests of that name alone.
 import {begin, install, tool} from './run.mjs';
 
 install();

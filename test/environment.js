@@ -2,8 +2,8 @@ const Phone = require('@react-native/jest-preset/jest/react-native-env.js');
 const {morning, putAhead} = require('./clock');
 
 /**
- * React Native's test environment with two differences: the clock begins on the same morning for all tests, and `Overtaken`,
- * with which the app ends code that waits for an outdated answer, does not fail a test.
+ * React Native's test environment. The clock begins on the same morning for all tests, and `Overtaken`, with which the app
+ * ends code that waits for an outdated answer, does not fail a test.
  */
 module.exports = class Environment extends Phone {
   constructor(given, context) {
