@@ -43,6 +43,7 @@ test('a municipality is asked for once and comes back as province and city', asy
   expect(first.area_id).toMatch(/\d/);
   expect(await idsOf({...place, phone: '2'})).toEqual({...first, phone: '2'});
   expect(request).toHaveBeenCalledTimes(1);
+  expect(await RawStorage.getItem('delivery_area北京市,朝阳区')).not.toMatch(/phone/);
 });
 
 test('ids that the platform does not know stay as they were, and a failure is not remembered', async () => {

@@ -52,7 +52,9 @@ export async function fetchAreaId<T extends AreaNames>(
     ['province_id', 'city_id', 'area_id'].slice(0, ids.length).map((key, at) => [key, ids[at]]),
   );
   const record = checkIsProvinceLevel({city_id: '', area_id: '', ...place, ...named} as T & AreaIds, ids);
-  await LocalStorage.keep(AREA_IDS + names, record);
+  const {province_id, city_id, area_id} = record;
+  // Nothing else of it is kept: an order's address has the receiver's name and phone.
+  await LocalStorage.keep(AREA_IDS + names, {province_id, city_id, area_id});
   onIds(record);
 }
 
