@@ -65,8 +65,8 @@ export const surfaces = {
 };
 
 export function showToast(text: string) {
-  clearTimeout(toastTimer);
   if (!text) return;
+  clearTimeout(toastTimer);
   change({toast: {id: ++lastId, text: String(text)}});
   toastTimer = setTimeout(() => change({toast: undefined}), TOAST_TIME);
 }
