@@ -9,8 +9,7 @@ import {findMallOrder, isOnItsWay, isUnsent, openRefundOf, receive} from './orde
 import {returnedOf, worthOf} from './orderMoney';
 import type {MallOrder} from './orderRecords';
 import {knownSeller, listedGoods, missingGoods, orderDetail, piecesOf, refundText, stateText} from './orderViews';
-import {shareOf} from './platformShare';
-import {amountOf} from './price';
+import {paidBy} from './platformShare';
 import {askRefund} from './refundFlow';
 import {sellerName} from './stalls';
 
@@ -51,7 +50,7 @@ const boughtRow = (order: MallOrder): BoughtRow => ({
   supplier_name: sellerName(knownSeller(order)),
   order_goods: listedGoods(order),
   goods_total_nums: piecesOf(order),
-  pay_amount: yuan(amountOf(order) - shareOf(order)),
+  pay_amount: yuan(paidBy(order)),
   can_receive: canReceive(order) ? 1 : 0,
 });
 

@@ -7,7 +7,7 @@ import {DAY, findMember, newId, now, world} from '../world';
 import {returnCoupons, reward} from './coupons';
 import {commissionOf, incomeOf, isUndone, returnedOf, worthOf} from './orderMoney';
 import type {MallOrder, Shipment} from './orderRecords';
-import {payShare, takeShareBack} from './platformShare';
+import {paidBy, payShare, takeShareBack} from './platformShare';
 import {amountOf} from './price';
 
 /** Seconds after which an order counts as received when the buyer has not confirmed it. */
@@ -23,12 +23,12 @@ export const openRefundOf = ({order_id}: MallOrder) =>
 
 export const note = (order: MallOrder, text: string): void => void order.log.push({text, time: now()});
 
-const about = (order: MallOrder) =>
-  `${order.goods.map(({goods_name, count}) => `${goods_name}×${count}`).join('、')}，${yuan(amountOf(order))}元`;
+const about = (order: MallOrder, amount = amountOf(order)) =>
+  `${order.goods.map(({goods_name, count}) => `${goods_name}×${count}`).join('、')}，${yuan(amount)}元`;
 /** Notices about mall orders belong to the list of order notices. */
 const ofOrders = {centre: 'order', type: 'mall'} as const;
-/** A notice that leads to the order. What it is worth stands there unless other sums matter. */
-export const tellBuyer = (order: MallOrder, title: string, text = about(order)): void =>
+/** A notice that leads to the order. What it is worth to either side stands there unless other sums matter. */
+export const tellBuyer = (order: MallOrder, title: string, text = about(order, paidBy(order))): void =>
   notify(order.member_id, title, text, {
     ...ofOrders,
     concerns: 'buy_flowers',
@@ -137,7 +137,8 @@ export function ship(order: MallOrder, shipment: Shipment): void {
     note(order, `多付的${yuan(back)}元已退回买家余额`);
     takeShareBack(order);
   }
-  tellBuyer(order, '您购买的花材已发货');
+  const text = about(order, paidBy(order));
+  tellBuyer(order, '您购买的花材已发货', back ? `${text}，其中${yuan(back)}元已退回您的余额` : text);
 }
 
 export function receive(order: MallOrder, title = '买家已确认收货'): void {

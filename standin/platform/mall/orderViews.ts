@@ -11,7 +11,7 @@ import {DAY, dateText, findMember, now, shopOf, world} from '../world';
 import {awaitsReview, hasReview, openRefundOf} from './orderFlow';
 import {commissionOf, incomeOf, isHeld, missingOf, returnedOf} from './orderMoney';
 import type {MallOrder, OrderLine} from './orderRecords';
-import {shareOf} from './platformShare';
+import {shareBackOf, shareOf} from './platformShare';
 import {amountOf} from './price';
 import type {MallRefund} from './refundRecords';
 import {creditOf} from './settings';
@@ -186,7 +186,9 @@ export function orderDetail(order: MallOrder, isBuyer = false): HcOrderDetail {
     is_group_order: order.group_purchase_id ? 1 : 0,
     team_data: teamOf(order),
     ...moneyView(order),
-    ...(isBuyer ? {platform_amount: yuan(shareOf(order))} : {commission_amount: yuan(commissionOf(order))}),
+    ...(isBuyer
+      ? {platform_amount: yuan(shareOf(order) + shareBackOf(order)), platform_back_amount: yuan(shareBackOf(order))}
+      : {commission_amount: yuan(commissionOf(order))}),
     refund_id: refundOf(order)?.refund_id ?? '',
     order_refund_txt: refundText(order, isBuyer),
     ...(hasReview(order) && {

@@ -120,12 +120,15 @@ test('a refund of nearly all gives back what the buyer has paid, not what the pl
   const {balance} = member(BUYER);
   const order_id = buy();
   ask(SUPPLIER, 'hcs_orders_delivery', {order_id, ...shipment()});
+  const paid = () => ask<{list: BoughtRow[]}>(BUYER, 'hc_order_list', {tab_index: 0}).data.list[0]!.pay_amount;
+  const before = paid();
   const {max_refund_amount} = ask<BoughtOrder>(BUYER, 'hc_order_detail', {order_id}).data;
   const amount = (Number(max_refund_amount) - 1).toFixed(2);
   const {refund_id} = ask<{refund_id: string}>(BUYER, 'hc_order_refund', {order_id, amount, reason: '其他'}).data;
   ask(SUPPLIER, 'hcs_refund_refund', {refund_id, refund_state: 1, refund_amount: amount});
   expect(order(order_id).refunded).toBe(Math.round(Number(amount) * 100));
   expect(member(BUYER).balance).toBe(balance);
+  expect(paid()).toBe(before);
 });
 
 test('who says nothing for a week after the shipment has received it', () => {

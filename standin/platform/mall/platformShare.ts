@@ -38,11 +38,17 @@ export function payShare({order_id, member_id, goods, discount = 0}: MallOrder):
   moveMoney(findMember(member_id)!, MoneyKind.subsidy, share, '花材平台抵扣', '优惠券和抵扣金', order_id);
 }
 
-/** What the platform has paid of an order, unless it has that back. */
-export const shareOf = (order: MallOrder): Cents =>
+const shareMoves = ({order_id}: MallOrder): Cents[] =>
   world.movements
-    .filter(each => each.order_id === order.order_id && each.kind === MoneyKind.subsidy)
-    .reduce((sum, {amount}) => sum + amount, 0);
+    .filter(each => each.order_id === order_id && each.kind === MoneyKind.subsidy)
+    .map(each => each.amount);
+/** What the platform has paid of an order, unless it has that back. */
+export const shareOf = (order: MallOrder): Cents => shareMoves(order).reduce((sum, amount) => sum + amount, 0);
+/** What it has back of it. */
+export const shareBackOf = (order: MallOrder): Cents =>
+  shareMoves(order).reduce((sum, amount) => sum - Math.min(0, amount), 0);
+/** What the buyer has paid of the order's price. */
+export const paidBy = (order: MallOrder): Cents => amountOf(order) - shareOf(order) - shareBackOf(order);
 
 /**
  * After a refund: takes back what the platform had paid, so that the buyer gets no more than he has paid. When the whole order

@@ -138,6 +138,8 @@ export interface OrderMoney {
   pay_amount?: Text;
   /** What the platform has paid of that for the buyer, who alone reads it. */
   platform_amount?: Text;
+  /** What it has taken back of that after a refund. */
+  platform_back_amount?: Text;
   /** Given back when it was shipped. */
   refund_all_amount?: Text;
   /** Given back and paid besides in after-sale cases. */

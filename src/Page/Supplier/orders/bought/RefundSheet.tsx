@@ -74,13 +74,14 @@ export class RefundSheet extends Acting<{order: BoughtOrder} & Answers<boolean>,
 
   render() {
     const {reason, remark, amount, ratio, pictures} = this.state;
-    const {max_refund_amount, is_whole_refund, delivery_time, pay_amount, platform_amount} = this.props.order;
+    const {max_refund_amount, is_whole_refund, delivery_time, pay_amount} = this.props.order;
+    const {platform_amount, platform_back_amount} = this.props.order;
     const isWhole = isOn(is_whole_refund);
     const isSent = Number(delivery_time) > 0;
-    const hasShare = Number(platform_amount) > 0;
-    const share = hasShare ? `其中平台抵扣的${platform_amount}元由平台收回，优惠券可再次使用。` : '';
-    const paid = moneyText(cents(pay_amount) - cents(platform_amount));
-    const most = `最多可退${max_refund_amount}元${hasShare ? `，超过您实付的${paid}元的部分由平台收回` : ''}。`;
+    const left = cents(platform_amount) - cents(platform_back_amount);
+    const share = left > 0 ? `其中平台抵扣的${moneyText(left)}元由平台收回，优惠券可再次使用。` : '';
+    const own = moneyText(cents(max_refund_amount) - left);
+    const most = `最多可退${max_refund_amount}元${left > 0 ? `，超过${own}元的部分是平台抵扣，由平台收回` : ''}。`;
     const claimed = Number(ratio) > 0 && `，即¥${moneyText((cents(pay_amount) * Number(ratio)) / 100)}`;
     return (
       <SheetModal

@@ -25,6 +25,7 @@ export const OrderMoneyBlock = ({order, isBuyer}: Props) => {
     ['买家实付', moneyText(cents(pay_amount) - cents(platform_amount))],
     ['发货时退回买家', order.refund_all_amount, back],
     ['售后退款', order.after_sale_amount, back],
+    ['平台收回抵扣', order.platform_back_amount, '-'],
     ['售后赔付', order.indemnity_amount, back],
     ['帮卖佣金', order.commission_amount, back],
   ];
