@@ -85,6 +85,7 @@ test('flowers are shipped once, also when the answer gets lost, and what was not
   ]);
   expect(member(app, '10001').balance - before).toBe(freight - 2050 + 2 * 2600);
   expect(app.route).not.toBe('HcSDeliveryGoodsPage');
+  await app.seesNot('苔与云雀花店');
 });
 
 test.each([

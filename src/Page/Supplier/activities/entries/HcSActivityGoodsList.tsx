@@ -100,6 +100,7 @@ export class HcSActivityGoodsList extends Acting<{filter: EntriesQuery}> {
     return (
       <PagedList
         ref={this.list}
+        isLive
         load={this.load}
         query={filter}
         keyOf={({acg_id}) => acg_id}

@@ -4,7 +4,6 @@ import {NavBar} from '../../../../Component/NavBar';
 import Page from '../../../../Component/Page';
 import {TabPages} from '../../../../Component/TabPages';
 import {Touch} from '../../../../Component/Touch';
-import {EventName_ReceivePush} from '../../../../host/events';
 import {PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
 import {CategoryType} from '../records';
@@ -23,8 +22,7 @@ export default class HcSGoodsManagePage extends Page<GoodsRoutes['HcSGoodsManage
   private pages = kinds.map(() => createRef<HcSGoodsKindPage>());
 
   componentDidMount() {
-    // A push message may tell of a review or of a sale.
-    this.listen(EventName_ReceivePush, this.refresh);
+    this.keepFresh(this.refresh);
   }
   private refresh = () => this.pages[this.state.currentType]?.current?._refresh();
 

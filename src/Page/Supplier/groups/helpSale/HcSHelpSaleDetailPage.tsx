@@ -153,6 +153,7 @@ export default class HcSHelpSaleDetailPage extends Page<GroupsRoutes['HcSHelpSal
           keyOf={({zinquo_member_id}: HcsHelpSeller) => zinquo_member_id}
           renderRow={drawSeller}
           silent
+          isLive
           header={this.drawTotals()}
           empty={<LoadStateView promptText="暂无数据" hideBtn style={{height: 280}} />}
           onAnswer={({last}) => this.setState({totals: last as HcsHelpSaleDetail | undefined})}

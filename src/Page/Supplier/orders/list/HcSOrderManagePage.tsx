@@ -4,7 +4,7 @@ import {ask} from '../../../../api/ask';
 import type {FilterDrawer} from '../../../../Component/FilterDrawer';
 import Page from '../../../../Component/Page';
 import {TabPages} from '../../../../Component/TabPages';
-import {EventName_LoginStatusListener, EventName_ReceivePush} from '../../../../host/events';
+import {EventName_LoginStatusListener} from '../../../../host/events';
 import type {MainTabIndex} from '../../../../model/jump';
 import * as s from '../../../../style';
 import type {HcSOrderCounts, OrderFilter} from '../records';
@@ -45,7 +45,7 @@ export default class HcSOrderManagePage extends Page<OrdersRoutes['HcSOrderManag
       void this.loadCounts();
     });
     // A main tab needs no listener for this: it is refreshed when it comes to the front.
-    if (this.props.route) this.listen(EventName_ReceivePush, () => this.freshen());
+    if (this.props.route) this.keepFresh(this.freshen);
     void this.loadCounts();
   }
   componentDidUpdate({opened}: Extra) {
