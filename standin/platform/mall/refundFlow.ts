@@ -159,7 +159,9 @@ export function mallRefundClock(): void {
         : ({claim: 0, reason: ''} as const);
       answerRefund(refund, {agrees: true, amount, ratio: 0, ...claimed}, '商家超时未处理，自动同意退款');
       tellSeller(orderOf(refund), '您未及时处理退款申请，已自动同意退款', sumsOf(amount, 0));
-    } else if (state === '2') acceptAnswer(refund, '买家超时未确认');
-    else rule(refund, evidence.at(-1)?.text.includes(FOR_THE_SUPPLIER) ? 'refuse' : 'pass');
+    } else if (state === '2') {
+      acceptAnswer(refund, '买家超时未确认');
+      if (refund.state === '6') tellBuyer(orderOf(refund), '您未及时确认，售后已关闭', '订单按原来的状态继续');
+    } else rule(refund, evidence.at(-1)?.text.includes(FOR_THE_SUPPLIER) ? 'refuse' : 'pass');
   }
 }
