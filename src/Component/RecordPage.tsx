@@ -58,7 +58,7 @@ export abstract class RecordPage<P extends object, Rec extends object, S = objec
   }
   /** After each answer that counted. */
   protected loaded(_record: Rec): void {}
-  /** The record that shows already stays. Where the screen closes instead: `toast(msg || …); this.close(1);` */
+  /** The record that shows already stays. Where the screen closes without one: `toast(msg || …); if (!this.record.loaded) this.close(1);` */
   protected failed(msg: string, _isUnanswered?: boolean): void {
     if (this.shown) toast(msg || '数据获取失败');
   }

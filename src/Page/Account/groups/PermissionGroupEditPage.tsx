@@ -77,7 +77,7 @@ export default class PermissionGroupEditPage extends RecordPage<
   };
   protected failed(msg: string) {
     toast(msg || '账号信息获取失败');
-    this.close(1);
+    if (!this.record.loaded) this.close(1);
   }
 
   private hasTicked = false;

@@ -82,7 +82,7 @@ export default class SubAccountEditPage extends RecordPage<AccountRoutes['SubAcc
   }
   protected failed(msg: string) {
     toast(msg || '账号信息获取失败');
-    this.close(1);
+    if (!this.record.loaded) this.close(1);
   }
 
   private needsCode = ({account_phone}: Form) => !this.isEditing || account_phone !== this.knownPhone;

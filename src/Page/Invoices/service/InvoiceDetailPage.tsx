@@ -13,7 +13,7 @@ export default class InvoiceDetailPage extends RecordPage<{id?: string | number}
   protected load = () => ask('invoice_invoice_detail', {inv_id: this.params.id ?? ''});
   protected failed(msg: string) {
     toast(msg || '获取数据失败');
-    this.close(2);
+    if (!this.record.loaded) this.close(2);
   }
 
   protected draw(record: ServiceInvoiceRecord) {

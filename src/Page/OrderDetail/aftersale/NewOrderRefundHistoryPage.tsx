@@ -21,7 +21,7 @@ export default class NewOrderRefundHistoryPage extends RecordPage<NewOrderRefund
   protected load = () => ask(this.path, {order_id: this.order_id});
   protected failed(msg: string) {
     toast(msg || '数据获取失败');
-    this.close(1);
+    if (!this.record.loaded) this.close(1);
   }
 
   protected draw(records: RefundHistoryRecord[]) {

@@ -76,9 +76,11 @@ export default class HcPurchaseNeedOfferPage extends RecordPage<
       ? ask('hc_SameCity_showBiddingDetail', {...this.asked, bidding_id})
       : ask('hc_SameCity_biddingOrderDetail', this.asked);
   };
+  /** The buyer may choose a quote at any time. */
+  protected isNamed = () => true;
   protected failed(msg: string) {
     toast(msg || '商品不存在');
-    this.close();
+    if (!this.record.loaded) this.close();
   }
 
   private rowsOf = ({bidding_goods_info, goods_list}: HcPurchaseNeedDetail) =>

@@ -43,7 +43,7 @@ export default class HcSQuotationDetailPage extends RecordPage<
   protected load = () => ask('hcs_receive_orders_showBiddingDetail', {bidding_id: this.params.id ?? ''});
   protected failed(msg: string) {
     toast(msg || '数据获取失败');
-    this.close(1);
+    if (!this.record.loaded) this.close(1);
   }
 
   protected draw(data: HcSBiddingDetail) {

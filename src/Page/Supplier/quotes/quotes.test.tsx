@@ -42,6 +42,12 @@ test('a wholesaler quotes, changes it, lets it expire, quotes again and wins; th
   await app.sees('请完善全部花材报价');
   await price(app, '20');
   await fill(app, {报价有效期: '1'});
+  app.platform.weather.mode = 'offline';
+  await app.tap('提交报价');
+  await app.wait(2);
+  app.platform.weather.mode = 'fine';
+  await app.tap('提交报价');
+  await app.sees('网络已恢复，请再试一次');
   app.platform.weather.mode = 'swallowing';
   await app.tap('提交报价');
   await app.sees('网络不稳定，没有收到结果，请以页面上的最新状态为准');

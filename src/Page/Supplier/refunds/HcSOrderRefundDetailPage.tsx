@@ -15,7 +15,7 @@ export default class HcSOrderRefundDetailPage extends CasePage<RefundsRoutes['Hc
 
   protected failed(msg: string) {
     toast(msg || '查询失败，请稍后再试');
-    this.close(1);
+    if (!this.record.loaded) this.close(1);
   }
   private refresh = () => {
     this.call('callback');

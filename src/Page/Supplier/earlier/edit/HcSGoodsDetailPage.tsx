@@ -37,7 +37,7 @@ export default class HcSGoodsDetailPage extends RecordPage<EarlierRoutes['HcSGoo
   };
   protected failed(msg: string) {
     toast(msg || '数据获取失败，请稍后再试');
-    this.close(1);
+    if (!this.record.loaded) this.close(1);
   }
 
   protected draw({goods_info = {}, goods_image = {}, goods_son_info}: EarlierGoodsDetail) {
