@@ -37,7 +37,10 @@ export const helpSaleHandlers: Besides<
         const group = findGroup(seller.group_purchase_id);
         if (!group || stageOf(group) !== '1' || seller.member_id === member?.member_id) return [];
         if (text('id') && group.group_purchase_id !== text('id')) return [];
-        const name = sellerName(sellsInOwnName(group) ? seller.member_id : stallOwner(group.supplier_id)!.member_id);
+        const helper = sellerName(seller.member_id);
+        const name = sellsInOwnName(group)
+          ? helper
+          : `${sellerName(stallOwner(group.supplier_id)!.member_id)} · ${helper}帮卖`;
         return offersOf(group)
           .filter(({spec}) => offersGoods(seller, spec.goods_id))
           .map(offer => ({
