@@ -307,7 +307,17 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
         // A member who has left the screen is told too.
         if (this.gone) return toast(words);
         this.hasWithdrawn = true;
-        this.setState({active: null, activeCard: null, alipay: null, total: '', amount: '', real_money: ''});
+        // Without `info` nothing stands here until it is read again: a form without accounts would offer to add them.
+        this.setState({
+          info: null,
+          failure: undefined,
+          active: null,
+          activeCard: null,
+          alipay: null,
+          total: '',
+          amount: '',
+          real_money: '',
+        });
         this.SucceedModal.current?._show(words, () => void this.followUp());
       },
     });

@@ -89,6 +89,20 @@ test('a withdrawal whose answer got lost is over, and its amount does not wait t
   expect(balance(app, '10001')).toBe(5100);
 });
 
+test('accounts that could not be read after a withdrawal are not said to be missing', async () => {
+  const app = await openApp({as: 'receiver', route: 'FinacialWithdrawPage'});
+  await app.type('提现金额', '100');
+  await app.tap('申请提现');
+  await app.type('请输入Zinquo支付密码', '123456');
+  app.loseLineAt('bank/fetch_amount_info');
+  await app.tap('确定');
+  await app.sees('点击重新加载');
+  await app.seesNot(/暂未添加/);
+  app.platform.weather.mode = 'fine';
+  await app.tap('点击重新加载');
+  await app.sees('Zinquo余额¥4900.00');
+});
+
 test('a balance that went elsewhere meanwhile is told, and no longer offered', async () => {
   const app = await openApp({as: 'receiver', route: 'FinacialWithdrawPage'});
   await app.type('提现金额', '4000');
