@@ -103,3 +103,12 @@ test('material and lessons have figures of their own beside the flower orders', 
   ]);
   expectAgreement('10001');
 });
+
+test('the weekly report counts an order on the day on which it was taken, as the statistics do', () => {
+  const order = platform.world.orders.find(({order_id}) => order_id === seeded.delivered)!;
+  order.taken_at = Math.floor(Date.now() / 1000);
+  order.paid_at = order.taken_at - 2 * 86400;
+  const {other_data} = ask<{other_data: {accept_num: number}[]}>('member_order_count_weekly_report', {type: '0'});
+  const {accept_count} = ask('member_order_count_store_order_data', {date_type: '1'});
+  expect(String(other_data.at(-1)!.accept_num)).toBe(accept_count);
+});

@@ -273,8 +273,9 @@ export const statisticHandlers: HandlersOf = {
       ({area_id}) => placeName(area_id),
     );
     const byArea = call.text('type') === '1';
-    const keyOf = (order: Order) => (byArea ? placeName(order.area_id) : dateText(order.paid_at, 10));
-    const [offered, accepted] = [count(pushed, keyOf), count(own, keyOf)];
+    const keyOf = (time: 'paid_at' | 'taken_at') => (order: Order) =>
+      byArea ? placeName(order.area_id) : dateText(order[time], 10);
+    const [offered, accepted] = [count(pushed, keyOf('paid_at')), count(own, keyOf('taken_at'))];
     return done({
       area_push: {
         total_push_num: String(pushed.length),
