@@ -42,6 +42,11 @@ export default class UploadInvoicePage extends InvoiceRequestPage<{files: Invoic
     return String(invoice_status) === InvoiceRecordStatus.not_invoice ? '发票详情' : '';
   }
   private filesOf = ({invoice_img}: InvoiceRequestRecord) => this.state.files ?? recordsIn(invoice_img);
+  /** Files that the request holds already, as after a lost answer, are not lost with the screen. */
+  protected holdsWork(): boolean {
+    const {files} = this.state;
+    return !!files && namesOf(files) !== namesOf(recordsIn(this.record.value?.invoice_img));
+  }
 
   private send = (record: InvoiceRequestRecord) => {
     const files = this.filesOf(record);

@@ -77,6 +77,19 @@ test('without a line the uploaded files stay; an invoice whose answer got lost c
   expect([request(app, '1202').status, told, app.route]).toEqual(['2', 1, 'TabBarPage']);
 });
 
+test('only an invoice that has not arrived is lost with the screen', async () => {
+  const app = await openApp({as: 'receiver', route: 'UploadInvoicePage', params: {invoice_id: '1202'}});
+  await addPicture(app, 'invoice');
+  await tap(app, '返回');
+  await app.sees('返回后已填写的内容将不会保留。');
+  await tap(app, '继续填写');
+  app.platform.weather.mode = 'swallowing';
+  await tap(app, '确认提交');
+  await app.sees('网络不稳定，没有收到结果，请以页面上的最新状态为准');
+  await tap(app, '返回');
+  await app.at('TabBarPage');
+});
+
 test('several requests are one invoice; the deadline that passes is told with its fine', async () => {
   const params = {group_id: 'G1201-1202', is_group: '1'};
   const app = await openApp({as: 'receiver', route: 'UploadInvoicePage', params});
