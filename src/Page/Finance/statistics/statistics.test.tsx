@@ -128,6 +128,9 @@ test.each([
   ['WeeklyPage', /本周您累计接收鲜花订单推送 \d+ 笔/],
   ['DataStatisticTabPage', /成单金额\(元\)￥\d/],
   ['DepositWithdrawPage', /当前保证金：￥\d/],
+  ['ReleaseDataStatisticPage', /下单金额\(元\)\d/],
+  ['RevenueAnalysisPage', /总收入（元）\d/],
+  ['DataStatisticDetailListPage', /暂无订单记录/],
 ])('%s that a visitor has opened by a link fills when he logs in', async (name, figure) => {
   const app = await openApp({start: {isFromNative: '1', default: name}});
   await settle(1000);

@@ -23,7 +23,10 @@ interface State {
 /** The member's first titles, and the way to all of them. */
 export class InvoiceTitleSection extends Living<object, State> {
   state: State = {isLoading: true};
-  private key = `InvoiceTitle_${loginKey()}`;
+  /** Of whoever is logged in now, which may be another than at first. */
+  private get key() {
+    return `InvoiceTitle_${loginKey()}`;
+  }
 
   async componentDidMount() {
     const titles = await this.latest('stored', recall<InvoiceTitle[]>(this.key));

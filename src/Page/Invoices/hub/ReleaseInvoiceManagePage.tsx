@@ -4,6 +4,7 @@ import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {PullScroll} from '../../../Component/PullScroll';
 import {TileGrid} from '../../../Component/TileGrid';
+import {EventName_LoginStatusListener} from '../../../host/events';
 import {PushToPage} from '../../../navigation';
 import {store, useStore} from '../../../store';
 import {getReleaseInvoiceConfig} from '../../../store/zqData';
@@ -22,6 +23,7 @@ export default class ReleaseInvoiceManagePage extends Page<object, {refreshing: 
   private titles = createRef<InvoiceTitleSection>();
 
   componentDidMount() {
+    this.listen(EventName_LoginStatusListener, isLogin => isLogin && this.refresh());
     void store.dispatch(getReleaseInvoiceConfig());
   }
 

@@ -1,3 +1,4 @@
+import {act} from '@testing-library/react-native';
 import {openApp} from '../../../../test/openApp';
 
 const title = (app: Awaited<ReturnType<typeof openApp>>, id: string) =>
@@ -83,4 +84,15 @@ test('invoices for channels and for each month are turned on for good', async ()
   expect(app.world.invoice_settings).toEqual([
     expect.objectContaining({member_id: '10002', fills_titles: true, monthly: true, day: 1}),
   ]);
+});
+
+test('the invoices that a visitor has opened by a link fill when he logs in, with his own titles', async () => {
+  const app = await openApp({start: {isFromNative: '1', default: 'ReleaseInvoiceManagePage'}});
+  await app.wait(1);
+  await app.seesNot('方纸鸢');
+  await act(async () => app.host.logIn('10002'));
+  await app.sees('方纸鸢');
+  await app.sees('¥198.00');
+  await act(async () => app.host.logIn('10001'));
+  await app.sees('添加抬头');
 });
