@@ -24,7 +24,7 @@ export interface LoadState {
   isLoading?: boolean;
   /** '1' shows the offline view while the phone is offline. */
   isShowNONetWork?: string;
-  /** Called when the connection comes back, and by the retry of the offline view. */
+  /** Called when the connection comes back or a visitor logs in, and by the retry of the offline view. */
   refresh?: () => void;
   /** Size of the picture, also of the one shown offline. */
   imgSourceStyle?: StyleProp<ImageStyle>;

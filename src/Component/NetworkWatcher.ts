@@ -1,16 +1,21 @@
+import {EventName_LoginStatusListener} from '../host/events';
 import {watchNetwork} from '../host/network';
 import {Living} from './Living';
 
-/** A view that follows the phone's connection: `netStatus` is false while it is offline. */
+/**
+ * A view that follows the phone's connection: `netStatus` is false while it is offline. What a visitor could not read is
+ * read again once he has logged in, as after a loss of the line.
+ */
 export class NetworkWatcher<P = object> extends Living<P, {netStatus: boolean}> {
   state = {netStatus: true};
 
-  /** The connection is back after a loss; the view has not redrawn yet. */
+  /** The connection is back after a loss, or a visitor has logged in; the view has not redrawn yet. */
   protected cameBack(): void {}
-  /** The same, after the view has redrawn. */
+  /** The connection is back, and the view has redrawn. */
   protected redrawnOnline(): void {}
 
   componentDidMount() {
+    this.listen(EventName_LoginStatusListener, isLogin => isLogin && this.cameBack());
     let connected = true;
     this.atEnd(
       watchNetwork(({isConnected}) => {

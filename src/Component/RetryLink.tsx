@@ -4,7 +4,10 @@ import * as s from '../style';
 import {NetworkWatcher} from './NetworkWatcher';
 import {Touch} from './Touch';
 
-/** Stands beside figures that could not be read. Reads them again when it is tapped, and when the network is back. */
+/**
+ * Stands beside figures that could not be read. Reads them again when it is tapped, when the network is back, and when a
+ * visitor logs in.
+ */
 export class RetryLink extends NetworkWatcher<{retry: () => void; color?: string}> {
   cameBack() {
     this.props.retry();

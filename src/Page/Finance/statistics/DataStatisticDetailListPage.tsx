@@ -5,7 +5,6 @@ import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {PagedList} from '../../../Component/PagedList';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
-import {EventName_LoginStatusListener} from '../../../host/events';
 import * as s from '../../../style';
 import {entryOf} from '../../../util';
 import type {FinanceRoutes} from '../routes';
@@ -35,10 +34,6 @@ export default class DataStatisticDetailListPage extends Page<
   {hasFailed: boolean}
 > {
   state = {hasFailed: false};
-
-  componentDidMount() {
-    this.listen(EventName_LoginStatusListener, isLogin => isLogin && this.again());
-  }
 
   private get type() {
     const type = String(this.params.type ?? '');

@@ -5,7 +5,6 @@ import {Acting} from '../../../Component/Acting';
 import {Chips} from '../../../Component/Chips';
 import {FigureGrid, type StatisticFigure} from '../../../Component/figures/FigureGrid';
 import {RetryLink} from '../../../Component/RetryLink';
-import {EventName_LoginStatusListener} from '../../../host/events';
 import * as s from '../../../style';
 import {type Row, recordsIn} from '../../../util';
 import {FigureBox} from './FigureBox';
@@ -31,7 +30,6 @@ export class RevenueAnalysisPanel extends Acting<Props, State> {
   private summary = createRef<RevenueSummary>();
 
   componentDidMount() {
-    this.listen(EventName_LoginStatusListener, isLogin => isLogin && this._getData());
     this._getData();
   }
 
