@@ -27,6 +27,11 @@ export abstract class RecordPage<P extends object, Rec extends object, S = objec
   /** The record scrolls as a whole; without it what `draw` gives fills the screen and scrolls by itself. */
   protected scrolls = true;
   protected contentStyle: StyleProp<ViewStyle>;
+  /**
+   * What is said when the record can't be read. With `closes` a screen without a record closes after so many seconds; else it
+   * offers to try again.
+   */
+  protected unread: {says?: string; closes?: number} = {};
   private pulled = false;
 
   /** The record and what the member has changed in it. */
@@ -58,9 +63,11 @@ export abstract class RecordPage<P extends object, Rec extends object, S = objec
   }
   /** After each answer that counted. */
   protected loaded(_record: Rec): void {}
-  /** The record that shows already stays. Where the screen closes without one: `toast(msg || …); if (!this.record.loaded) this.close(1);` */
+  /** The record that shows already stays. */
   protected failed(msg: string, _isUnanswered?: boolean): void {
-    if (this.shown) toast(msg || '数据获取失败');
+    const {says = '数据获取失败', closes} = this.unread;
+    if (this.shown || closes !== undefined) toast(msg || says);
+    if (closes !== undefined && !this.record.loaded) this.close(closes);
   }
 
   private get shown(): Rec | null {

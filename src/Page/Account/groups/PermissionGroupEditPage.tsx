@@ -54,6 +54,7 @@ export default class PermissionGroupEditPage extends RecordPage<
   private group_id = String(this.params.group_id ?? '');
   private canEdit = !isOff(this.params.canEdit);
   protected title = `${this.group_id ? '编辑' : '添加'}权限组`;
+  protected unread = {says: '账号信息获取失败', closes: 1};
   protected storedAs = `sub_account_role_info_${this.group_id}`;
   private picker = createRef<SelectListModal<SubAccountRole>>();
 
@@ -75,11 +76,6 @@ export default class PermissionGroupEditPage extends RecordPage<
     }
     return answer;
   };
-  protected failed(msg: string) {
-    toast(msg || '账号信息获取失败');
-    if (!this.record.loaded) this.close(1);
-  }
-
   private hasTicked = false;
   protected holdsWork(): boolean {
     return this.hasTicked || super.holdsWork();

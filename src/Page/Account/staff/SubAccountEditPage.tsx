@@ -9,7 +9,6 @@ import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import {placeHolderAvatarImage} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
-import {toast} from '../../../host/toast';
 import {selectImagePick} from '../../../services/media';
 import {hasPayPassword, resetPayPassword} from '../../../services/payment';
 import * as s from '../../../style';
@@ -50,6 +49,7 @@ export default class SubAccountEditPage extends RecordPage<AccountRoutes['SubAcc
     isOn(this.params.isDelivery) ||
     [this.params.identity, this.params.assignRoleType].every(type => String(type) === '2');
   protected title = `${this.isEditing ? '编辑' : '添加'}${this.isDelivery ? '配送员' : '子账号'}`;
+  protected unread = {says: '账号信息获取失败', closes: 1};
   protected storedAs = this.isEditing ? `sub_account_user_info_${this.params.account_id}` : '';
   /** The phone number that the login has already; only another one needs an SMS code. */
   private knownPhone?: string;
@@ -80,11 +80,6 @@ export default class SubAccountEditPage extends RecordPage<AccountRoutes['SubAcc
     const {data} = await ask('sub_account_role_add_assign', {role, identity});
     return data?.group_id ? {group_id: data.group_id, group_name: data.group_name, role: data.role} : {};
   }
-  protected failed(msg: string) {
-    toast(msg || '账号信息获取失败');
-    if (!this.record.loaded) this.close(1);
-  }
-
   private needsCode = ({account_phone}: Form) => !this.isEditing || account_phone !== this.knownPhone;
   private phoneRules = ({account_phone}: Form) =>
     [

@@ -2,7 +2,6 @@ import {Text} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Fact, Section} from '../../../Component/Fact';
 import {RecordPage} from '../../../Component/RecordPage';
-import {toast} from '../../../host/toast';
 import * as s from '../../../style';
 import {isOn, recordsIn} from '../../../util';
 import {type ServiceInvoiceRecord, Yuan} from './serviceInvoice';
@@ -10,12 +9,8 @@ import {type ServiceInvoiceRecord, Yuan} from './serviceInvoice';
 /** One invoice of the platform itself. */
 export default class InvoiceDetailPage extends RecordPage<{id?: string | number}, ServiceInvoiceRecord> {
   protected title = '开票详情';
+  protected unread = {says: '获取数据失败', closes: 2};
   protected load = () => ask('invoice_invoice_detail', {inv_id: this.params.id ?? ''});
-  protected failed(msg: string) {
-    toast(msg || '获取数据失败');
-    if (!this.record.loaded) this.close(2);
-  }
-
   protected draw(record: ServiceInvoiceRecord) {
     const detail = recordsIn(record.detail);
     return (

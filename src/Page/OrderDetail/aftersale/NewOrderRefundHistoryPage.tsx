@@ -1,6 +1,5 @@
 import {ask} from '../../../api/ask';
 import {RecordPage} from '../../../Component/RecordPage';
-import {toast} from '../../../host/toast';
 import {recordsIn} from '../../../util';
 import {CaseCard} from './CaseCard';
 import type {RefundHistoryRecord} from './records';
@@ -16,14 +15,10 @@ export default class NewOrderRefundHistoryPage extends RecordPage<NewOrderRefund
   private order_id = String(this.params.order_id ?? '');
   private path = `${String(this.params.isXiaDanFang || '1') === '1' ? 'buyer' : 'seller'}/refund_history` as const;
   protected title = '协商历史';
+  protected unread = {closes: 1};
   protected storedAs = `${this.path}_${this.order_id}`;
 
   protected load = () => ask(this.path, {order_id: this.order_id});
-  protected failed(msg: string) {
-    toast(msg || '数据获取失败');
-    if (!this.record.loaded) this.close(1);
-  }
-
   protected draw(records: RefundHistoryRecord[]) {
     return (
       <>

@@ -53,6 +53,7 @@ const wordRules = (
 export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage'], Profile, State> {
   state: State = {isChange: false, nameWord: '', descWord: ''};
   protected title = '资料设置';
+  protected unread = {says: '请求失败，请稍后再试'};
   private mode =
     String(this.params.type) === String(PageMode.TYPE_USER_EDIT) ||
     isOn(this.params.isOnlyShowUserInfo) ||
@@ -83,10 +84,6 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
     if (this.asksHours) this.forceUpdate(this.chooseHours);
     this.asksHours = false;
   }
-  protected failed(msg: string) {
-    super.failed(msg || '请求失败，请稍后再试');
-  }
-
   private edit = (patch: Partial<Profile>) => {
     this.record.edit(patch);
     this.setState({isChange: true});

@@ -3,7 +3,6 @@ import {Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {NavBar} from '../../../Component/NavBar';
 import {RecordPage} from '../../../Component/RecordPage';
-import {toast} from '../../../host/toast';
 import type {Period} from '../../../services/days';
 import * as s from '../../../style';
 import {changeTwoDecimal_f} from '../../../util';
@@ -16,6 +15,7 @@ import type {FiguresRoutes} from './routes';
 /** How a wholesaler's shop did: its figures, what sold best, and one figure day by day. */
 export default class HcSOperationDataPage extends RecordPage<FiguresRoutes['HcSOperationDataPage'], HcSBusinessData> {
   protected title = '经营数据';
+  protected unread = {closes: 1};
   private bar = createRef<HcSOperationDateBar>();
   private days = today;
 
@@ -29,8 +29,7 @@ export default class HcSOperationDataPage extends RecordPage<FiguresRoutes['HcSO
   }
   protected failed(msg: string) {
     this.bar.current?._endRefresh();
-    toast(msg || '数据获取失败');
-    if (!this.record.loaded) this.close(1);
+    super.failed(msg);
   }
   private turn = (days: Period) => {
     this.days = days;

@@ -51,6 +51,7 @@ export default class HcPurchaseNeedOfferPage extends RecordPage<
   state = {prices: [] as string[], freight: '', hours: '3', message: '', total: 0};
   private mode = modeOf(this.params.bidding_bt_type);
   protected title = this.mode.title;
+  protected unread = {says: '商品不存在', closes: 0};
   private position: {latitude?: string; longitude?: string} = {};
   /** The next loaded record replaces what was typed. */
   private isFresh = true;
@@ -78,11 +79,6 @@ export default class HcPurchaseNeedOfferPage extends RecordPage<
   };
   /** The buyer may choose a quote at any time. */
   protected isNamed = () => true;
-  protected failed(msg: string) {
-    toast(msg || '商品不存在');
-    if (!this.record.loaded) this.close();
-  }
-
   private rowsOf = ({bidding_goods_info, goods_list}: HcPurchaseNeedDetail) =>
     recordsIn(Number(this.params.bidding_id) > 0 ? bidding_goods_info : goods_list);
   private isOwn = ({zinquo_member_id}: HcPurchaseNeedDetail) =>

@@ -3,7 +3,6 @@ import {Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {showPictures} from '../../../Component/ImagePagerModal';
 import {RecordPage} from '../../../Component/RecordPage';
-import {toast} from '../../../host/toast';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import {FlowerFacts} from '../orders/FlowerFacts';
@@ -40,12 +39,8 @@ export default class HcSQuotationDetailPage extends RecordPage<
   HcSBiddingDetail
 > {
   protected title = '报价详情';
+  protected unread = {closes: 1};
   protected load = () => ask('hcs_receive_orders_showBiddingDetail', {bidding_id: this.params.id ?? ''});
-  protected failed(msg: string) {
-    toast(msg || '数据获取失败');
-    if (!this.record.loaded) this.close(1);
-  }
-
   protected draw(data: HcSBiddingDetail) {
     const {bidding_info = {}, delivery_time = '', delivery_time_day_str: day} = data;
     const {bidding_estimated_freight = '', effect_hours, message} = bidding_info;

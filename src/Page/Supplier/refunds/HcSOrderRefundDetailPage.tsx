@@ -1,5 +1,4 @@
 import {BottomActionBar} from '../../../Component/BottomActionBar';
-import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import {CasePage} from './CasePage';
 import {HcSRefundFollowLog} from './HcSRefundFollowLog';
@@ -11,12 +10,9 @@ import type {RefundsRoutes} from './routes';
 /** All about one after-sale case, for the supplier. */
 export default class HcSOrderRefundDetailPage extends CasePage<RefundsRoutes['HcSOrderRefundDetailPage']> {
   protected title = '售后详情';
+  protected unread = {says: '查询失败，请稍后再试', closes: 1};
   protected logFails = '查询处理进度失败';
 
-  protected failed(msg: string) {
-    toast(msg || '查询失败，请稍后再试');
-    if (!this.record.loaded) this.close(1);
-  }
   private refresh = () => {
     this.call('callback');
     void this.reload();

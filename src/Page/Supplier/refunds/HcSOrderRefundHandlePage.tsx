@@ -37,10 +37,6 @@ export default class HcSOrderRefundHandlePage extends CasePage<RefundsRoutes['Hc
       indemnityAmount: isOn(data.is_indemnity) ? String(data.indemnity_ratio ?? '') : '',
     });
   }
-  protected failed(msg: string) {
-    super.failed(msg || '数据获取失败');
-  }
-
   private submitted = () => {
     this.call('callback');
     const {isFromRefundDetail, callback} = this.params;

@@ -53,6 +53,7 @@ interface Form {
 /** What changes most often of one goods item, on one page. */
 export default class HcSFastEditGoodsPage extends RecordPage<EarlierRoutes['HcSFastEditGoodsPage'], Form> {
   protected title = '快捷修改';
+  protected unread = {says: '加载失败'};
   private opened: FastEditItem = this.given('item') ?? {};
   private grids = [createRef<PictureGrid>(), createRef<PictureGrid>()] as const;
 
@@ -73,10 +74,6 @@ export default class HcSFastEditGoodsPage extends RecordPage<EarlierRoutes['HcSF
     };
     return {...answer, data};
   };
-  protected failed(msg: string) {
-    super.failed(msg || '加载失败');
-  }
-
   private save = () => {
     if (!this.canSave()) return;
     const {item, goodsThumb, goodsBanner, is_exempt, exempt_nums} = this.record.value!;

@@ -2,7 +2,6 @@ import {Text, View} from 'react-native';
 import {ask} from '../../../../api/ask';
 import {PictureGrid} from '../../../../Component/PictureGrid';
 import {RecordPage} from '../../../../Component/RecordPage';
-import {toast} from '../../../../host/toast';
 import * as s from '../../../../style';
 import {recordsIn} from '../../../../util';
 import type {EarlierGoodsDetail, StockTable} from '../records';
@@ -31,15 +30,11 @@ const specTable = ({stock_name = {}, stock_val = {}}: StockTable = {}): HcSGoods
 /** Goods to look at, with all their specs. */
 export default class HcSGoodsDetailPage extends RecordPage<EarlierRoutes['HcSGoodsDetailPage'], EarlierGoodsDetail> {
   protected title = '商品详情';
+  protected unread = {says: '数据获取失败，请稍后再试', closes: 1};
   protected load = async () => {
     const answer = await ask('hcs_goods_detail', {goods_common_id: this.params.id ?? ''});
     return answer.ok ? {...answer, data: answer.data ?? {}} : answer;
   };
-  protected failed(msg: string) {
-    toast(msg || '数据获取失败，请稍后再试');
-    if (!this.record.loaded) this.close(1);
-  }
-
   protected draw({goods_info = {}, goods_image = {}, goods_son_info}: EarlierGoodsDetail) {
     const {goods_name, cate_name, search_keyword, purchase_notes} = goods_info;
     const {goods_common_img_url: main = '', goods_common_img_list} = goods_image;
