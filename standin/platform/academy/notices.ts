@@ -16,7 +16,7 @@ const screens: Record<AcademyNotice['about'], (id: string) => string> = {
   '': () => '',
 };
 const deeds: Partial<Record<AcademyNotice['kind'], string>> = {
-  comment: '有人在讨论中提到您',
+  comment: '有人在讨论中评论了您',
   like: '有人点赞了您的课程',
   eval: '有人评价了您的课程',
 };
