@@ -1,4 +1,4 @@
-import {enrolmentState, type HyRecruitItem} from './enrolment';
+import {enrolmentState, type RecruitDetail} from './enrolment';
 
 const MINUTE = 60;
 const HOUR = 60 * MINUTE;
@@ -7,7 +7,7 @@ const now = 1_760_000_000;
 beforeEach(() => jest.useFakeTimers({now: now * 1000}));
 
 /** Registration opens and closes, the class starts and ends, in seconds from now. */
-const recruit = ([opens, closes, starts, ends]: number[], own: HyRecruitItem = {}): HyRecruitItem => ({
+const recruit = ([opens, closes, starts, ends]: number[], own: RecruitDetail = {}): RecruitDetail => ({
   apply_start_time: now + opens!,
   apply_end_time: now + closes!,
   recruit_start_time: now + starts!,
@@ -26,7 +26,7 @@ const full = {recruit_num: 20, apply_num: '20'};
 const mine = {is_apply: 1};
 
 test.each<
-  [string, HyRecruitItem, stage: string, tag: string, strip: string, label: string, active: boolean, tap: string]
+  [string, RecruitDetail, stage: string, tag: string, strip: string, label: string, active: boolean, tap: string]
 >([
   ['not yet open', recruit(before), '1', '未开始', '40分00秒后开始报名', '立即报名', false, '报名即将开始，请等待'],
   ['open', recruit(open), '2', '报名中', '3天2小时后截止报名', '立即报名', true, 'apply'],
@@ -40,6 +40,16 @@ test.each<
     '立即报名',
     true,
     'barred',
+  ],
+  [
+    'paused',
+    recruit(open, {recruit_type: 2, status: 0}),
+    '2',
+    '报名中',
+    '3天2小时后截止报名',
+    '立即报名',
+    false,
+    '该招生已暂停报名',
   ],
   ['full', recruit(open, full), '2', '报名已满', '3天2小时后截止报名', '报名已满', false, '报名已满'],
   [

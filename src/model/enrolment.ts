@@ -122,6 +122,8 @@ export interface RecruitDetail extends HyRecruitItem {
   eval_bad_count?: Count;
 }
 
+/** Its organisation takes no registrations for now; lists do not tell. */
+export const isPaused = ({status}: Pick<RecruitDetail, 'status'>): boolean => status !== undefined && !isOn(status);
 export const isPaid = ({recruit_type}: HyRecruitItem): boolean => Number(recruit_type) === RecruitType.PAID;
 
 const isAhead = (time?: Instant) => isThanCurrentTime(Number(time) || 0);
@@ -187,7 +189,7 @@ export interface EnrolmentState {
  * Cards, the strip and the button below a class, and its tap all read it here, so that they say the same at the same
  * second: from the four times, the places and what the viewer has done.
  */
-export function enrolmentState(recruit: HyRecruitItem): EnrolmentState {
+export function enrolmentState(recruit: HyRecruitItem & Pick<RecruitDetail, 'status'>): EnrolmentState {
   const {apply_start_time, apply_end_time, recruit_start_time, recruit_num, is_sign} = recruit;
   const stage = stageOf(recruit);
   const isOver = stage === RecruitStatus.RECRUIT_END;
@@ -198,10 +200,11 @@ export function enrolmentState(recruit: HyRecruitItem): EnrolmentState {
   const opens = isAhead(apply_start_time);
   // Nobody registers for a class that is over, however long its registration was to stay open.
   const isOpen = !opens && isAhead(apply_end_time) && !isOver;
+  const isHeld = isPaused(recruit);
   let strip = opens ? until(apply_start_time, '后开始报名') : isOpen ? until(apply_end_time, '后截止报名') : '';
   let isTimed = !!strip;
   let label = opens ? '立即报名' : !isOpen ? '报名已结束' : hasApplied ? '已报名' : '立即报名';
-  let isActive = isOpen && !hasApplied;
+  let isActive = isOpen && !hasApplied && !isHeld;
   if (hasApplied) {
     isTimed = isAhead(recruit_start_time);
     strip = isOver ? '' : isTimed ? until(recruit_start_time, '后开课') : '开课中';
@@ -217,6 +220,7 @@ export function enrolmentState(recruit: HyRecruitItem): EnrolmentState {
     if (hasApplied) return {says: isOver ? '已结课' : '您已报名成功'};
     if (isFull) return {says: '报名已满'};
     if (!isOpen) return {says: opens ? '报名即将开始，请等待' : '报名已结束'};
+    if (isHeld) return {says: '该招生已暂停报名'};
     return {leads: isOn(recruit.is_black) ? 'barred' : isPaid(recruit) ? 'pay' : 'apply'};
   };
   return {

@@ -23,7 +23,7 @@ import {
   newest,
   taughtBy,
 } from './courses';
-import {enrolmentRow} from './enrolments';
+import {enrolmentRow, isOffered} from './enrolments';
 import {invitationOf} from './membership';
 import {academyPerson, followersOf, isFollowing, organisationOf, profileOf, skillsOf} from './profiles';
 
@@ -82,7 +82,7 @@ export const browsingHandlers: HandlersOf<typeof homeApi & typeof vipApi> = {
         banner_url_app,
       })),
       recruit: world.enrolments
-        .filter(({review, open, starts}) => review === 'passed' && open && starts > now())
+        .filter(one => isOffered(one) && one.starts > now())
         .sort((a, b) => a.starts - b.starts)
         .slice(0, 6)
         .map(enrolment => enrolmentRow(enrolment, member)),

@@ -219,10 +219,13 @@ const evaluationRow = ({eval_id, text, imgs, time}: Evaluation) => ({
   add_time: dateText(time, 10),
 });
 
+/** Learners find it where they look for a class. */
+export const isOffered = ({review, open, ends}: Enrolment) => review === 'passed' && open && ends > now();
+
 /** Classes as learners find them, register for them, and what they take home. */
 export const enrolmentHandlers: HandlersOf<typeof enrolmentApi> = {
   hy_org_recruit_list(call) {
-    const rows = world.enrolments.filter(one => one.review === 'passed' && one.open && one.ends > now());
+    const rows = world.enrolments.filter(isOffered);
     return done(academyPage(call, rows.sort(bySoonest), one => enrolmentRow(one, call.member)));
   },
   hy_org_recruit_history_list(call) {

@@ -2,7 +2,7 @@ import {done, type HandlersOf} from '../answers';
 import {pictureUrl} from '../pictures';
 import {flag, now, world} from '../world';
 import {type AnyCourse, courseRow, durationOf, idOf, isPublic, learnersOf, mostLearned, newest} from './courses';
-import {enrolmentRow} from './enrolments';
+import {enrolmentRow, isOffered} from './enrolments';
 
 /** A choice lesson or collection. */
 const choiceRow = (course: AnyCourse) => ({
@@ -28,7 +28,7 @@ export const homeHandlers: HandlersOf = {
         .map(courseRow),
       lession_jp: [...paid.sort(newest), ...world.collections.filter(isPublic)].slice(0, 6).map(choiceRow),
       recruit: world.enrolments
-        .filter(({review, starts}) => review === 'passed' && starts > now())
+        .filter(one => isOffered(one) && one.starts > now())
         .sort((a, b) => a.starts - b.starts)
         .map(enrolment => enrolmentRow(enrolment, call.member)),
     });

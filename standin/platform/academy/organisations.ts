@@ -6,7 +6,7 @@ import {pictureNames, pictureUrl} from '../pictures';
 import type {Decision} from '../subject';
 import {findMember, flag, newId, now, world} from '../world';
 import {academyPage, courseRow, coursesOf, newest} from './courses';
-import {areaNames, enrolmentRow, enrolmentStage, reviewCodes, teacherId} from './enrolments';
+import {areaNames, enrolmentRow, enrolmentStage, isOffered, reviewCodes, teacherId} from './enrolments';
 import {tellAcademy} from './notices';
 import {academyPerson, isFollowing, organisationOf} from './profiles';
 import type {Organisation} from './records';
@@ -139,7 +139,7 @@ export const organisationHandlers: HandlersOf<typeof organisationApi> = {
         return {member_id, teacher_id: teacherId(member_id), member_avatar: avatar, teacher_name: name};
       }),
       recruit: classesOf(org.org_id)
-        .filter(({ends}) => ends > now())
+        .filter(isOffered)
         .sort((a, b) => a.starts - b.starts)
         .map(one => enrolmentRow(one, member)),
       lession: coursesOf(org.org_id).sort(newest).map(courseRow),

@@ -103,7 +103,8 @@ export const recruitingHandlers: HandlersOf<typeof enrolmentApi> = {
     const rows = (isOwn && !isPage ? world.enrolments.map(latest) : [...world.enrolments]).filter(
       one =>
         one.org_id === orgId &&
-        (isOwn || one.review === 'passed') &&
+        // Others would read of a paused class that it takes learners.
+        (isOwn || (one.review === 'passed' && (one.open || one.apply_end <= now()))) &&
         (!audit || one.review === reviews[audit]) &&
         (!apply || applies(one) === apply) &&
         (!stage || runs(one) === stage) &&

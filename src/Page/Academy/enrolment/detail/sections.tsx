@@ -7,7 +7,7 @@ import {showPictures} from '../../../../Component/ImagePagerModal';
 import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
 import {Touch} from '../../../../Component/Touch';
 import {imageUrl, zq_image_default_url} from '../../../../host/images';
-import {type RecruitDetail, RecruitIntro, recruitFormNames} from '../../../../model/enrolment';
+import {isPaused, type RecruitDetail, RecruitIntro, recruitFormNames} from '../../../../model/enrolment';
 import {mayOpen, PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
 import {formatTimeByTimeStamp, isOn, recordsIn, textsIn} from '../../../../util';
@@ -47,10 +47,10 @@ interface PriceProps {
   callback: () => void;
 }
 export const HyRecruitPriceInfo = ({data, isMySelf, callback}: PriceProps) => {
-  const {recruit_id = '', apply_num, uv_num, status} = data;
+  const {recruit_id = '', apply_num, uv_num} = data;
   const learners = {recruit_id, type: 2, callback};
   const count = isMySelf ? `${apply_num || 0}人已报名` : Number(uv_num) > 0 ? `${uv_num}人感兴趣` : '';
-  const isPaused = status !== undefined && !isOn(status);
+  const isHeld = isPaused(data);
   return (
     <View style={[s.bgc_w, s.p_16, s.gap_8]}>
       <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
@@ -64,10 +64,10 @@ export const HyRecruitPriceInfo = ({data, isMySelf, callback}: PriceProps) => {
           />
         )}
       </View>
-      {(!!count || isPaused) && (
+      {(!!count || isHeld) && (
         <Text style={[s.fs_13, s.c_9]}>
           {count}
-          {isPaused && <Text style={s.c_t}>{count && ' · '}已暂停报名</Text>}
+          {isHeld && <Text style={s.c_t}>{count && ' · '}已暂停报名</Text>}
         </Text>
       )}
       <Text style={[s.fs_18, s.fw_m, s.c_3, {lineHeight: 26}]}>{data.recruit_title ?? ''}</Text>
