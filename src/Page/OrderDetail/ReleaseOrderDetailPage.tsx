@@ -15,6 +15,9 @@ import {OrderDetailPage, type OrderDetailParams} from './OrderDetailPage';
 import {OrderLogModal} from './OrderLogModal';
 import type {DetailOrder, DetailRecord} from './records';
 
+/** An order with its goods where the lists have them, and the screens behind its buttons look for them. */
+const listed = (order: DetailOrder) => ({...order, order_goods: order.order_goods ?? order.goods_arr});
+
 /** An order that the shop has released: where it stands, who has it, and what can be done. */
 export default class ReleaseOrderDetailPage extends OrderDetailPage<OrderDetailParams> {
   protected readonly path = 'buyer_show';
@@ -34,11 +37,7 @@ export default class ReleaseOrderDetailPage extends OrderDetailPage<OrderDetailP
   };
   private review = () => {
     const {order_info} = this.record.value ?? {};
-    if (order_info)
-      PushToPage('ReleaseCommentPage', {
-        order: {...order_info, order_goods: order_info.order_goods ?? order_info.goods_arr},
-        callback: this.reload,
-      });
+    if (order_info) PushToPage('ReleaseCommentPage', {order: listed(order_info), callback: this.reload});
   };
   private readReviews = () => PushToPage('OrderCommentLookPage', {type: '0', order_id: this.order_id});
 
@@ -53,7 +52,7 @@ export default class ReleaseOrderDetailPage extends OrderDetailPage<OrderDetailP
   protected foot({order_info}: DetailRecord) {
     if (!order_info) return null;
     const {orderEval} = this.state;
-    const order = {...order_info, isReviewed: orderEval && Object.keys(orderEval).length > 0};
+    const order = {...listed(order_info), isReviewed: orderEval && Object.keys(orderEval).length > 0};
     return (
       <>
         <MessageHoverTouch marginBottom={160} />

@@ -11,6 +11,8 @@ test('both sides of a finished order review each other, and each reads both revi
   let app = await openApp({as: 'releaser', route: 'ReleaseOrderDetailPage', params: {order_id: seeded.finished}});
   app.host.outcomes.album = [`${app.platform.pictureBase}flowers/lily-white-5.png`];
   await tap(app, '去评价');
+  await app.at('ReleaseCommentPage');
+  await app.sees('白百合5枝配洋桔梗，白色包装');
   await tap(app, '发布');
   await app.sees('请选择评价等级');
   await tap(app, '中评');
