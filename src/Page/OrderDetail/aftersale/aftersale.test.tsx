@@ -265,6 +265,24 @@ test('what did not come when a form was opened is asked for again when it is nee
   await app.sees('提交成功');
 });
 
+test('an order that has just been complained about says that its shop answers first, before a form is filled in', async () => {
+  const app = await openApp({
+    as: 'releaser',
+    route: 'ReleaseOrderDetailPage',
+    params: {order_id: seeded.refundAsked},
+    world: ({cases, start}) => {
+      for (const step of cases.find(({order_id}) => order_id === seeded.refundAsked)!.steps) step.time = start;
+    },
+  });
+  await tap(app, '平台介入');
+  await app.sees(/请先等待接单方处理/);
+  await app.leaveDialog();
+  await app.wait(3600);
+  await tap(app, '平台介入');
+  await tap(app, '确定');
+  await app.at('ApplyRefundPage');
+});
+
 test('a large claim leads to a talk with the platform', async () => {
   const app = await openApp({
     as: 'releaser',

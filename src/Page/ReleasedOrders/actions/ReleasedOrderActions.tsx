@@ -96,7 +96,13 @@ export class ReleasedOrderActions extends Acting<Props> {
     加价: order =>
       this.raise.current?._show(order.order_amount, price => this.pay(order, {payType: PayOrderType.addPrice, price})),
     平台介入: async ({order_id, complain_tip}, reload) => {
-      if (await this.confirm(complain_tip?.txt || '是否确认申请平台介入？'))
+      // A detail leaves it to the case whether the platform may be asked.
+      const refund = complain_tip
+        ? undefined
+        : await this.latest('case', behindHud(ask('buyer/refund_info_new', {order_id})));
+      const {able_complain, txt} = complain_tip ?? refund?.data?.complain?.complain_tip ?? {};
+      if (Number(able_complain ?? 1) !== 1) return this.tell(txt || '申请平台介入次数已用完。');
+      if (await this.confirm(txt || '是否确认申请平台介入？'))
         PushToPage('ApplyRefundPage', {order_id, isEdit: true, isPlatformIntervention: true, callback: reload});
     },
     选择花店: order => this.chooseStore(order),
