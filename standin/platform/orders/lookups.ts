@@ -224,6 +224,7 @@ export const lookupHandlers: HandlersOf = {
 function fill(order: Order, mobile = '', address = ''): void {
   need(mobile && address, '请填写隐私号和收货地址');
   Object.assign(order, {receive_mobile: mobile, receive_address: address, is_no_info: false});
+  if (order.order_state === OrderState.incomplete) order.order_state = OrderState.complete;
   const {name, phone, province, city, area, detail} = readAddressText(address);
   if (!province?.area_id) return;
   const ids = {province_id: province.area_id, city_id: city!.area_id, area_id: area!.area_id};

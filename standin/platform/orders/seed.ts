@@ -265,7 +265,7 @@ export function seedOrders(start: number): OrderRecords {
     order(793, '202', 'sunflower', 128),
     order(794, '22', 'tulip', 158, {order_source: '3', order_source_str: '订单导入'}),
     ...[795, 796, 797, 921, 922, 923, 924, 925, 926, 927, 928].map(id =>
-      order(id, '200', 'pink', 199, {
+      order(id, '201', 'pink', 199, {
         member_id: {927: '10001', 928: '10008'}[id] ?? '10002',
         order_type: '5',
         order_source: '22',
