@@ -60,6 +60,19 @@ test('a higher price is paid and shown at once', async () => {
   await app.sees(/180\.50/);
 });
 
+test('an employee who only sees an order hears so before he has chosen a reason or typed a price', async () => {
+  const app = await openApp({as: 'deliverer', route: 'ReleaseOrderDetailPage', params: {order_id: '710'}});
+  for (const [action, asks] of [
+    ['取消订单', '请选择取消原因'],
+    ['加价', '去支付'],
+  ] as const) {
+    await app.wait(3);
+    await app.press(action);
+    await app.sees('您暂无该功能权限，请联系主账号开通');
+    await app.seesNot(asks);
+  }
+});
+
 test('a shop is asked to hurry once; the grey button says why', async () => {
   const app = await open(6, only(seeded.taken));
   await app.tap('提醒发货');

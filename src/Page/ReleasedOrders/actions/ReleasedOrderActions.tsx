@@ -8,7 +8,7 @@ import {EventName_OrderList_addPricePay, emit} from '../../../host/events';
 import {toast} from '../../../host/toast';
 import {TEXT_NK} from '../../../model/names';
 import {EnterType, orderName} from '../../../model/order';
-import {PushToPage} from '../../../navigation';
+import {haveLimit, PushToPage, showNoLimitModal} from '../../../navigation';
 import {recordsIn} from '../../../util';
 import {askEdits, OrderEditStatus} from '../modify/edits';
 import {PlaceOrderPayModal} from '../pay/PlaceOrderPayModal';
@@ -26,6 +26,8 @@ const cancelReasons = ['客户取消了订单', '订单信息填写错误', '配
 
 /** After these the order is no longer where it was found. */
 const endings: ReleasedActionTitle[] = ['取消发布', '取消订单'];
+/** These ask for something before anything is sent; who may not do it hears so before. */
+const asking: ReleasedActionTitle[] = ['自己配送', '取消订单', '修改贺卡', '加价', '选择花店'];
 
 /** What differs between the screens that act on released orders. */
 const places = {
@@ -62,6 +64,7 @@ export class ReleasedOrderActions extends Acting<Props> {
     const write = writes[title];
     const reload = () => void this.props.reload(order.order_id);
     if (why) void this.tell(why);
+    else if (asking.includes(title) && !haveLimit('buyer')) showNoLimitModal();
     else if (write) this.send(order, write(order), endings.includes(title) ? this.props.left : undefined);
     else if (openings[title]) openings[title](order, reload);
     else this.own[title]?.(order, reload);
