@@ -93,6 +93,8 @@ export function seedOrders(start: number): OrderRecords {
       add_time,
       taken_at: add_time + HOUR,
       ...timeIn(6, start),
+      // What was sent was photographed.
+      ...(own.sent_by && {send_images: [{name: bouquets[bouquet].images[0]}]}),
       ...own,
     });
   };
@@ -102,7 +104,6 @@ export function seedOrders(start: number): OrderRecords {
     sent_by: '0',
     deliver_id: '10001',
     deliver_mobile: '13800000001',
-    send_images: photo('rose-red-11'),
     ...own,
   });
   const finished = (id: number, days: number, bouquet: Bouquet, price: number, own: Partial<Order> = {}) => {
