@@ -38,6 +38,8 @@ const lists: [title: string, list: number][] = [
   ['下单记录', PAST],
   ['智能推荐', RECOMMENDED],
 ];
+/** Around the entries. */
+const GAP = 12;
 interface Category {
   cat_id: string | number;
   cat_name?: string;
@@ -117,16 +119,34 @@ export default class OrderGoodsInfoPage extends Page<PlaceOrderRoutes['OrderGood
   };
 
   /** Whether every entry has its words and its pictures. */
-  private isWhole = (noText: string) =>
-    this.checks(
-      this.state.entries.flatMap(({key, goods_material, goods_image}) => [
+  private isWhole = (noText: string) => {
+    const lacking = this.state.entries.find(({key, goods_material, goods_image}) => {
+      const unsent = this.pictures.get(key)?.unsent();
+      return !this.checks([
         [goods_material.trim(), noText],
-        [!this.pictures.get(key)?.unsent(), this.pictures.get(key)?.unsent() ?? ''],
+        [!unsent, unsent ?? ''],
         [goods_image.length, '请上传图片'],
-      ]),
-    );
+      ]);
+    });
+    if (lacking) this.bringIntoView(lacking.key);
+    return !lacking;
+  };
   private add = () => {
-    if (this.isWhole('请完善商品描述')) this.setState(({entries}) => ({entries: [...entries, newEntry()]}));
+    if (!this.isWhole('请完善商品描述')) return;
+    const entry = newEntry();
+    this.added = entry.key;
+    this.setState(({entries}) => ({entries: [...entries, entry]}));
+  };
+
+  /** How far down each entry begins, and the one that was added and is not drawn yet. */
+  private places = new Map<number, number>();
+  private added?: number;
+  private bringIntoView = (key: number) => this.list.current?.scrollTo((this.places.get(key) ?? GAP) - GAP);
+  private place = (key: number, y: number) => {
+    this.places.set(key, y);
+    if (key !== this.added) return;
+    this.added = undefined;
+    this.bringIntoView(key);
   };
   private save = () => {
     if (!this.isWhole('请填写商品描述')) return;
@@ -148,15 +168,16 @@ export default class OrderGoodsInfoPage extends Page<PlaceOrderRoutes['OrderGood
     return (
       <View style={styles.head}>
         {entries.map((entry, at) => (
-          <GoodsEditor
-            key={entry.key}
-            entry={entry}
-            number={entries.length > 1 ? at + 1 : 0}
-            onChange={patch => this.change(entry.key, patch)}
-            onDelete={() => void this.remove(entry.key)}
-            onExample={() => this.example.current?._show()}
-            pictures={grid => void this.pictures.set(entry.key, grid)}
-          />
+          <View key={entry.key} onLayout={({nativeEvent}) => this.place(entry.key, nativeEvent.layout.y)}>
+            <GoodsEditor
+              entry={entry}
+              number={entries.length > 1 ? at + 1 : 0}
+              onChange={patch => this.change(entry.key, patch)}
+              onDelete={() => void this.remove(entry.key)}
+              onExample={() => this.example.current?._show()}
+              pictures={grid => void this.pictures.set(entry.key, grid)}
+            />
+          </View>
         ))}
         <View accessibilityRole="tablist" style={styles.switch}>
           {lists.map(([title, value]) => (
@@ -218,7 +239,7 @@ export default class OrderGoodsInfoPage extends Page<PlaceOrderRoutes['OrderGood
 }
 
 const styles = StyleSheet.create({
-  head: {padding: 12, paddingBottom: 0, gap: 12},
+  head: {padding: GAP, paddingBottom: 0, gap: GAP},
   switch: {...s.flexRow, ...s.bgc_w, height: 40, borderRadius: 20, overflow: 'hidden'},
   half: {...s.center, height: 40, borderRadius: 20},
 });
