@@ -39,6 +39,7 @@ test.each<[string, Partial<ReleasedOrder>, string[]]>([
   ['refund asked', {order_state: '5'}, ['修改申请', '平台介入', '上传凭证', '售后详情', '取消申请']],
   ['appeal', {order_state: '11'}, ['上传凭证', '售后详情', '撤销申诉']],
   ['to be reviewed', {order_state: '80', status_info: '待评价'}, ['去评价', '申请售后']],
+  ['delivered by the releaser itself', {order_state: '80', to_id: '0', isReviewed: false}, []],
   [
     'refunded in part',
     {order_state: '7', isReviewed: false, refund_buy_amount: '50.00', order_amount: '100.00'},

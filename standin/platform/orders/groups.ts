@@ -24,7 +24,7 @@ const expired =
   order =>
     order.order_state === OrderState.expired && !!order.paid_at === paid;
 /** What the releaser delivered himself has no shop to review. */
-const reviewed: Fits = order => !!order.review || order.to_id === '0';
+export const reviewed: Fits = order => !!order.review || order.to_id === '0';
 
 /** A group's chips: the code that is asked for, and the field of the counts that holds its number. */
 interface Group {

@@ -16,7 +16,7 @@ import {hasSide, orderOf, releasedBy, sharedOrder} from './access';
 import {releaserFlags} from './buttons';
 import {detailOf} from './detail';
 import {bidsOn, cancel, findOrder, finish, inCase, offer, passedOn, tellTaker} from './flow';
-import {filtered, past, releasedIn, releasing, sorted} from './groups';
+import {filtered, past, releasedIn, releasing, reviewed, sorted} from './groups';
 import {avoids, isReleasedBy} from './limits';
 import {newOrder} from './new';
 import type {Goods, Order} from './records';
@@ -33,7 +33,7 @@ const releasedView = (call: Call, order: Order) => ({
     order.is_order_good && '甄选花店',
     order.examine_status !== '0' && '花图审核',
   ].filter(label => label !== false),
-  ...(order.order_state === OrderState.finished && !order.review && {status_info: '待评价'}),
+  ...(order.order_state === OrderState.finished && !reviewed(order) && {status_info: '待评价'}),
   ...countdownsOf(order),
   // Left out, for it changes every second and the app would draw each row again.
   limit_time: undefined,

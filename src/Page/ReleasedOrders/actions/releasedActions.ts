@@ -7,7 +7,7 @@ import {
   OrderStates,
   ReleaseOrderGroup,
 } from '../../../model/order';
-import {cents} from '../../../util';
+import {cents, isOff} from '../../../util';
 import type {ReleasedOrder} from '../records';
 
 const {Audit} = FlowerAuditStatus;
@@ -20,6 +20,8 @@ const awaitsReview = ({isReviewed, status_info, refund_buy_amount, order_amount}
   isReviewed === undefined ? status_info === TO_REVIEW : !isReviewed && cents(refund_buy_amount) < cents(order_amount);
 
 type Offered = (order: ReleasedOrder) => boolean;
+/** What the releaser delivered itself has no shop to review, and nobody who could pay something back. */
+const hasShop: Offered = ({to_id}) => !isOff(to_id);
 /** What a releaser can do with an order, the most wanted first: the states that offer it, and what else must hold. */
 const table = {
   立即发布: [OrderStates.unpublished],
@@ -35,7 +37,7 @@ const table = {
   审核花图: [[OrderState.taken], order => String(order.examine_status) === Audit],
   提醒发货: [[OrderState.taken], order => !isPickUp(order) && !awaitsPhotoReview(order)],
   确认收货: [[OrderState.delivered]],
-  去评价: [OrderStates.ended, awaitsReview],
+  去评价: [OrderStates.ended, order => hasShop(order) && awaitsReview(order)],
   修改申请: [[OrderState.refundAsked, OrderState.refundRefused]],
   平台介入: [[OrderState.refundAsked, OrderState.refundRefused]],
   上传凭证: [[OrderState.refundAsked, OrderState.appeal]],
@@ -51,7 +53,7 @@ const table = {
     [...open, ...OrderStates.underWay, OrderState.finished],
     ({order_source}) => String(order_source) === SHORT_VIDEO,
   ],
-  申请售后: [[...OrderStates.underWay, OrderState.finished]],
+  申请售后: [[...OrderStates.underWay, OrderState.finished], hasShop],
   撤销申诉: [[OrderState.appeal]],
   取消申请: [[OrderState.refundAsked, OrderState.refundRefused]],
   取消订单: [OrderStates.waiting],
