@@ -88,6 +88,7 @@ export const accountHandlers: HandlersOf = {
     need(/^1[3-9]\d{9}$/.test(mobile), '请输入正确的手机号');
     const old = me.spare_phones.find(entry => entry.mobile === text('old_mobile'));
     need(old || me.spare_phones.length < 3, '最多添加3个备用手机号');
+    need(mobile !== me.mobile, '备用手机号不能与登录手机号相同');
     need(old?.mobile === mobile || !me.spare_phones.some(entry => entry.mobile === mobile), '该手机号已添加');
     needSmsCode(mobile, text('mobile_captcha'));
     if (old) Object.assign(old, {mobile, awaits_check: false});

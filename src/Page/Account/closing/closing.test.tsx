@@ -29,7 +29,9 @@ test('the account ends with the code of its phone, and a login takes it back', a
   member().balance = 100;
   await app.open('CancellationAccountPage');
   await apply();
-  await app.sees('Zinquo余额财产结清');
+  await app.tap('Zinquo余额财产结清');
+  await app.at('FinacialWithdrawPage');
+  await app.tap('返回');
   // What is settled meanwhile counts at once.
   member().balance = 0;
   await app.tap('返回');

@@ -108,6 +108,9 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
     );
   }
 
+  /** A reason that nobody gave reads as none, once the case is known. */
+  private reason = (text?: string) => text || (this.state.details.violation_id && '无');
+
   private evidence = (label: string, pictures?: string[], files?: string[]) => (
     <>
       <Evidence label={label} pictures={pictures ?? []} />
@@ -130,7 +133,7 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
         </Countdown>
         <Statement name="售后原因" text={details.complain_reason} />
         <Statement name="售后诉求" text={details.subject} />
-        <Statement name="详细原因" text={details.complain_appeal} />
+        <Statement name="详细原因" text={this.reason(details.complain_appeal)} />
         {this.evidence('售后凭证', details.complain_pic, details.complain_video)}
         {!!details.complain_content && <Statement name="再次申诉" text={details.complain_content} />}
         {this.evidence('申诉凭证', details.complain_image, details.violation_complain_video)}
@@ -142,7 +145,7 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
     const {details} = this.state;
     return (
       <Section title="花店">
-        <Statement name="不同意原因" text={details.appeal_message} />
+        <Statement name="不同意原因" text={this.reason(details.appeal_message)} />
         {this.evidence('上传凭证', details.appeal_pic, details.appeal_video)}
         {!!details.appeal_content && <Statement name="申诉原因" text={details.appeal_content} />}
         {this.evidence('申诉凭证', details.appeal_image, details.violation_appeal_video)}
