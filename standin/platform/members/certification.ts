@@ -153,13 +153,16 @@ export const certificationHandlers: HandlersOf = {
   },
 };
 
-/** Certifications are looked at within a minute; a form that holds "驳回" is turned down. */
+const isPast = (day = '') => !!day && Number(day) < Number(dateText(now(), 10).replaceAll('-', ''));
+
+/** Certifications are looked at within a minute; a card that has expired and a form that holds "驳回" are turned down. */
 export function certificationClock(): void {
   for (const member of world.members)
     for (const kind of ['real_name', 'licence'] as const) {
       const {state, time, form} = member[kind];
-      if (state === 'review' && time + 60 <= now())
-        settle(member, kind, JSON.stringify(form ?? {}).includes('驳回') ? 'refuse' : 'pass');
+      if (state !== 'review' || time + 60 > now()) continue;
+      if (isPast(form?.idcard_end_date)) settle(member, kind, 'refuse', '身份证已过期');
+      else settle(member, kind, JSON.stringify(form ?? {}).includes('驳回') ? 'refuse' : 'pass');
     }
 }
 const decideFor =
