@@ -4,11 +4,12 @@ import {KeyboardAvoidingView, Linking, ScrollView, Text, View} from 'react-nativ
 import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
-import {LoadStateView} from '../../../Component/LoadStateView';
+import {FailedArea, LoadStateView} from '../../../Component/LoadStateView';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
+import {EventName_LoginStatusListener} from '../../../host/events';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
 import {app_deal_protocol_url} from '../../../host/settings';
@@ -111,6 +112,7 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
   private bankCardModal = createRef<BankCardChooser>();
 
   componentDidMount() {
+    this.listen(EventName_LoginStatusListener, isLogin => isLogin && void this.getFinance(true));
     void this.getFinance(true);
     void store.dispatch(getHcMineData());
     this.atEnd(() => this.hasWithdrawn && this.call('callback'));
@@ -118,14 +120,17 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
 
   // What can be withdrawn, and where to
 
-  getFinance = (showPromo = false) =>
-    NativeApi.getLoginfo(async loggedIn => {
-      if (!loggedIn || this.gone) return;
-      const {ok, data, msg} = await this.latest('finance', askFinance());
-      if (ok) this.setState({data: data ?? {}});
-      else WaitToDo(msg || '获取失败');
-      await this._getAmountInfo(showPromo);
-    });
+  getFinance = async (showPromo = false): Promise<void> => {
+    if (!AppIsLogin) {
+      this.setState({failure: '请先登录'});
+      return NativeApi.getLoginfo();
+    }
+    this.setState({failure: undefined});
+    const {ok, data, msg} = await this.latest('finance', askFinance());
+    if (ok) this.setState({data: data ?? {}});
+    else WaitToDo(msg || '获取失败');
+    await this._getAmountInfo(showPromo);
+  };
 
   _getAmountInfo = async (showPromo = false): Promise<boolean> => {
     const question = ask('bank/fetch_amount_info');
@@ -346,14 +351,10 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
         <FinanceAdBanner data={banner} />
         {info ? (
           this.renderForm(info)
+        ) : failure === undefined ? (
+          <LoadStateView isLoading />
         ) : (
-          <LoadStateView
-            isLoading={failure === undefined}
-            promptText={failure}
-            callback={() => this.getFinance(true)}
-            refresh={() => this.getFinance(true)}
-            isShowNONetWork="1"
-          />
+          <FailedArea words={failure} retry={() => void this.getFinance(true)} />
         )}
         <WithdrawSucceedModal ref={this.SucceedModal} />
         <AlipayWithdrawPromoModal ref={this.bindAliPayModal} callback={tries => tries && this._addCard(2)} />

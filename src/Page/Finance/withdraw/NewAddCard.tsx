@@ -6,6 +6,8 @@ import {Chips} from '../../../Component/Chips';
 import {CityAreaChooser} from '../../../Component/CityAreaChooser';
 import {ChoiceRow, FormCard, FormPage, FormRow, TextRow} from '../../../Component/forms';
 import {Touch} from '../../../Component/Touch';
+import {AppIsLogin} from '../../../globals';
+import {EventName_LoginStatusListener} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
@@ -47,11 +49,13 @@ export default class NewAddCard extends FormPage<FinanceRoutes['NewAddCard'], St
 
   componentDidMount() {
     prepareReader(this);
-    NativeApi.getLoginfo(loggedIn => {
-      if (!loggedIn || this.gone) return;
-      void this.loadKnown();
-      void this.loadName();
-    });
+    this.listen(EventName_LoginStatusListener, isLogin => isLogin && this.load());
+    if (AppIsLogin) this.load();
+    else NativeApi.getLoginfo();
+  }
+  private load() {
+    void this.loadKnown();
+    void this.loadName();
   }
   private loadName = async () => this.setState({realname: await this.latest('name', askVerifiedName())});
 

@@ -3,11 +3,13 @@ import {Image, ScrollView, StyleSheet, Text, TextInput, View} from 'react-native
 import {Button} from '../../../Component/Button';
 import {FormCard, FormRow} from '../../../Component/forms';
 import {showPictures} from '../../../Component/ImagePagerModal';
-import {LoadStateView} from '../../../Component/LoadStateView';
+import {FailedArea} from '../../../Component/LoadStateView';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {Tabs} from '../../../Component/Tabs';
 import {Touch} from '../../../Component/Touch';
+import {AppIsLogin} from '../../../globals';
+import {EventName_LoginStatusListener} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {zq_static_oss_url} from '../../../host/settings';
@@ -58,10 +60,15 @@ export default class NewCardList extends Page<FinanceRoutes['NewCardList'], Stat
   };
 
   componentDidMount() {
+    this.listen(EventName_LoginStatusListener, isLogin => isLogin && this._getData());
     this._getData();
     this.atEnd(() => this.call('callback'));
   }
   private _getData = () => {
+    if (!AppIsLogin) {
+      this.setState({load: false, failure: '请先登录'});
+      return NativeApi.getLoginfo();
+    }
     void this.getBankCardList();
     void this.getFinance();
     void this.loadName();
@@ -72,23 +79,16 @@ export default class NewCardList extends Page<FinanceRoutes['NewCardList'], Stat
     const {ok, data} = await this.latest('finance', askFinance());
     if (ok) this.setState({finacial: data ?? {}});
   };
-  getBankCardList = (): Promise<boolean> =>
-    new Promise(done =>
-      NativeApi.getLoginfo(async loggedIn => {
-        if (!loggedIn || this.gone) return done(false);
-        this.setState({load: true});
-        const {ok, data, msg} = await this.latest('accounts', askAccounts());
-        if (ok)
-          await new Promise<void>(drawn =>
-            this.setState({load: false, failure: undefined, accounts: recordsIn(data)}, drawn),
-          );
-        else {
-          this.setState({load: false, failure: msg || '获取失败'});
-          WaitToDo(msg || '获取失败');
-        }
-        done(ok);
-      }),
-    );
+  getBankCardList = async (): Promise<boolean> => {
+    this.setState({load: true, failure: undefined});
+    const {ok, data, msg} = await this.latest('accounts', askAccounts());
+    if (ok) await new Promise<void>(drawn => this.setState({load: false, accounts: recordsIn(data)}, drawn));
+    else {
+      this.setState({load: false, failure: msg || '获取失败'});
+      WaitToDo(msg || '获取失败');
+    }
+    return ok;
+  };
 
   _aiVerify = () => _aiVerify(this.state.finacial.is_Ai, this.confirm, () => void this.getFinance());
 
@@ -135,7 +135,7 @@ export default class NewCardList extends Page<FinanceRoutes['NewCardList'], Stat
   private unbind = this.delitem('是否解除绑定该支付宝账号？');
 
   render() {
-    const {type, accounts, load, failure} = this.state;
+    const {type, accounts, failure} = this.state;
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <NavBar title="银行卡" />
@@ -149,13 +149,7 @@ export default class NewCardList extends Page<FinanceRoutes['NewCardList'], Stat
           <Image source={{uri: imageUrl('withdraw_recommend.png')}} resizeMode="contain" style={styles.recommended} />
         </View>
         {failure !== undefined && !accounts.length ? (
-          <LoadStateView
-            isLoading={load}
-            promptText={failure}
-            callback={this._getData}
-            refresh={this._getData}
-            isShowNONetWork="1"
-          />
+          <FailedArea words={failure} retry={this._getData} />
         ) : type === Tab.alipay ? (
           this.renderAlipay()
         ) : (

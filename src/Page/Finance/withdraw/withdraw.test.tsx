@@ -1,3 +1,4 @@
+import {act} from '@testing-library/react-native';
 import {openApp} from '../../../../test/openApp';
 import {defaultCard, maskedAlipay, maskedCard} from './accounts';
 import {subbtr} from './FinacialWithdrawPage';
@@ -188,4 +189,14 @@ test('accounts are added, chosen and removed; without the real-name check nothin
   await unchecked.tap('+ 添加银行卡');
   await unchecked.tap('立即认证');
   await unchecked.at('V1AuthenticationPage');
+});
+
+test.each([
+  ['FinacialWithdrawPage', /^Zinquo余额/],
+  ['NewCardList', '招商银行'],
+])('%s tells a visitor to log in, and fills when he does', async (name, content) => {
+  const app = await openApp({start: {isFromNative: '1', default: name}});
+  await app.sees('立即登录');
+  await act(async () => app.host.logIn('10001'));
+  await app.sees(content);
 });
