@@ -116,10 +116,10 @@ test('a link names a web project, never the archive that the phone unpacks for i
   expect(Object.keys(topRoute()!.params!)).toEqual(['fileName']);
 });
 
-test('other schemes go to the phone, and scripts nowhere', async () => {
+test('other schemes go to the phone, scripts and links to screens of a later version nowhere', async () => {
   const app = await follow({url: 'weixin://dl/x'});
-  for (const url of ['javascript:alert(1)', ' java\nscript:alert(1)', 'data:text/html,x', 'file:///etc/hosts'])
-    await toPage({url, ikey: 6001});
+  const dead = ['javascript:alert(1)', ' java\nscript:alert(1)', 'data:text/html,x', 'file:///etc/hosts'];
+  for (const url of [...dead, 'zinquo://PageOfALaterVersion']) await toPage({url, ikey: 6001});
   await app.settle(100);
   expect([app.route, app.host.openedLinks]).toEqual(['TabBarPage', ['weixin://dl/x']]);
 });

@@ -116,8 +116,11 @@ const withoutLink: Record<string, () => void> = {
 const textOf = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value).trim() : '');
 const linkOf = ({url, adv_pic_url}: JumpData) => textOf(url) || textOf(adv_pic_url);
 
-/** Schemes that mean something to a browser or to the phone's files, never to another app. */
-const isInert = (url: string) => /^(javascript|vbscript|data|blob|file|content|intent):/i.test(url);
+/**
+ * Schemes that lead to no other app: those of browsers and of the phone's files, and this app's own. The phone would hand a
+ * link to a screen that this version lacks back to the app, again and again.
+ */
+const isInert = (url: string) => /^(javascript|vbscript|data|blob|file|content|intent|zinquo(app)?):/i.test(url);
 /** Hands an address to whatever app of the phone opens it. */
 export const openOutside = async (url: string): Promise<void> => {
   if (isInert(url)) return console.log('Not opened:', url.slice(0, 40));

@@ -152,6 +152,7 @@ test.each<[string, string, boolean, string]>([
   ['the top list', 'http://m.zinquo.example/wap/index.php?c=spec&a=semadd', false, 'PopularizeGuidePage'],
   ['a recharge', 'https://m.zinquo.example/wap/index.php?c=ucenter&a=recharge_add', false, 'FinancialChargePage'],
   ['an app link', 'zinquoapp://base?act=4008', false, 'PlaceOrderPage'],
+  ['a screen of the app', 'zinquo://FindShopPage', false, 'FindShopPage'],
   ['a link that only calls the app', 'https://zinquoapp//base?act=4009', false, 'FindShopPage'],
   ['an old article', 'https://m.zinquo.example/wap/article-1727.html', false, 'WebViewPage'],
   ['a script', 'javascript:alert(1)', false, 'WebViewPage'],

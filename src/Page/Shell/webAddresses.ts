@@ -82,6 +82,6 @@ export function mayLoad(url: string, screen: AddressScreen): boolean {
   // Pages of the phone's storage may read other files there: a link must not lead to just any.
   if (/^file:/i.test(url)) return isUnpackedPage(url);
   if (/^https?:\/\//i.test(url) || !/^[a-z][a-z\d+.-]*:/i.test(url)) return true;
-  void openOutside(url);
+  openLink(url);
   return false;
 }
