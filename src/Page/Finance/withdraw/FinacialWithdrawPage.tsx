@@ -9,7 +9,6 @@ import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
-import {EventName_LoginStatusListener} from '../../../host/events';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
 import {app_deal_protocol_url} from '../../../host/settings';
@@ -112,7 +111,6 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
   private bankCardModal = createRef<BankCardChooser>();
 
   componentDidMount() {
-    this.listen(EventName_LoginStatusListener, isLogin => isLogin && void this.getFinance(true));
     void this.getFinance(true);
     void store.dispatch(getHcMineData());
     this.atEnd(() => this.hasWithdrawn && this.call('callback'));

@@ -9,7 +9,6 @@ import Page from '../../../Component/Page';
 import {Tabs} from '../../../Component/Tabs';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
-import {EventName_LoginStatusListener} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {zq_static_oss_url} from '../../../host/settings';
@@ -60,7 +59,6 @@ export default class NewCardList extends Page<FinanceRoutes['NewCardList'], Stat
   };
 
   componentDidMount() {
-    this.listen(EventName_LoginStatusListener, isLogin => isLogin && this._getData());
     this._getData();
     this.atEnd(() => this.call('callback'));
   }
