@@ -20,9 +20,9 @@ export const OfflineStrip = ({style}: {style?: StyleProp<ViewStyle>}) => (
   </Touch>
 );
 
-/** Stands in the layout of a screen while the phone is offline. */
+/** Stands in the layout of a screen while the phone is offline. `netWorkChange` runs when the connection is back. */
 export class NetworkWarningBar extends NetworkWatcher<{netWorkChange?: () => void}> {
-  cameBack() {
+  redrawnOnline() {
     this.props.netWorkChange?.();
   }
 
