@@ -31,6 +31,8 @@ export function offerSent(call: Call, order: Order, images: string[]) {
   const name = order.goods[0]?.material ?? '鲜花';
   const price = call.text('adjust_price') === '1' ? cents(call.text('adjusted_price')) : suggestedPrice(order);
   const same = world.nk_goods.find(goods => goods.member_id === call.me.member_id && goods.name === name);
+  // The form may leave both out, and customers buy nothing unseen and for nothing.
+  if (!price || !(same || images.length)) return;
   if (same) Object.assign(same, {price, cat_ids: call.ids('category_id')});
   else offer(call, {name, price, cat_ids: call.ids('category_id'), images});
 }

@@ -2,13 +2,15 @@ import {seeded} from '../../../../standin/platform/orders/seeded';
 import {openApp} from '../../../../test/openApp';
 
 /** The form for an order of a shop that has a micro-store. */
-const openForm = () =>
+const openForm = (photos = ['flowers/rose-red-11']) =>
   openApp({
     as: 'receiver',
     route: 'ThirdDeliveryPage',
     params: {order_id: seeded.taken},
     world(world) {
       for (const shop of world.shops) shop.agreed_deduction = true;
+      const order = world.orders.find(({order_id}) => order_id === seeded.taken)!;
+      order.send_images = photos.map(name => ({name}));
     },
   });
 async function order(app: Awaited<ReturnType<typeof openForm>>) {
@@ -49,6 +51,13 @@ test('an untouched price is the suggested one; a switched-off shop sells nothing
   expect(await order(app)).toEqual([{price: suggested(app), cats: 0}]);
   app = await openForm();
   await app.turn(/^转为商品/, false);
+  expect(await order(app)).toEqual([]);
+});
+
+test('flowers without a photo or a price do not go on sale', async () => {
+  expect(await order(await openForm([]))).toEqual([]);
+  const app = await openForm();
+  await app.type('售卖价', '');
   expect(await order(app)).toEqual([]);
 });
 
