@@ -51,8 +51,10 @@ export function seedOrders(start: number): OrderRecords {
   const home = areaId('杭州市', '西湖区');
   /** An order of the releasing shop: its state, flowers and price in yuan, and what is special about it. */
   const order = (id: number, order_state: string, bouquet: Bouquet, price: number, own: Partial<Order> = {}): Order => {
-    const [x_axis, y_axis, receive_address] = addresses[id % addresses.length];
-    const [receive_name, receive_mobile] = receivers[id % receivers.length];
+    // All deliveries of a subscription go to the receiver of its first one.
+    const first = Number(own.parent_id) / 100 || id;
+    const [x_axis, y_axis, receive_address] = addresses[first % addresses.length];
+    const [receive_name, receive_mobile] = receivers[first % receivers.length];
     const add_time = own.add_time ?? start - (id % 20) * 600 - 300;
     const open = !['25', '200', '201', '202', '22'].includes(order_state);
     const made = newOrder({
