@@ -124,7 +124,7 @@ const PriceRow = ({order, callback, good}: Props & {good: boolean}) => {
   if (isQuoteOrder(order)) return <Text style={[s.fs_17, s.fw_b, s.c_w]}>报价订单，先评估后报价</Text>;
   if (isOn(order.is_problem_order))
     return (
-      <View style={[s.flexRow, s.aCenter, s.gap_4]}>
+      <View style={[s.flexRow, s.flexWrap, s.aCenter, {columnGap: 4}]}>
         <Text style={[s.fs_11, s.c_w]}>最高{'\n'}补贴后</Text>
         <Text style={[s.fs_14, s.fw_b, s.c_w]}>
           ¥
@@ -132,8 +132,11 @@ const PriceRow = ({order, callback, good}: Props & {good: boolean}) => {
             {order.rebate_money}
           </Text>
         </Text>
-        <ArrowRight size={12} color={s.colorW} />
-        <Text style={[s.fs_11, styles.origin]}>原价¥{order.order_amount}</Text>
+        {/* Below the other price where both do not fit. */}
+        <View style={[s.flexRow, s.aCenter, s.gap_4]}>
+          <ArrowRight size={12} color={s.colorW} />
+          <Text style={[s.fs_11, styles.origin]}>原价¥{order.order_amount}</Text>
+        </View>
       </View>
     );
   return (
