@@ -91,6 +91,13 @@ const isBroughtOn: Deed = order => {
   ask(OTHER, 'seller_confirm', {order_id});
 };
 
+/** The shop that has passed it on is told, for its own order has arrived with the other one. */
+const isReported: Deed = ({order_id}) => {
+  pass(0);
+  const told = {member_id: SHOP, order_id, message_title: '您转出的订单已送达，等待鲜花经销商确认收货'};
+  expect(news()).toContainEqual(expect.objectContaining(told));
+};
+
 /**
  * All ways in which an order can end. It costs 188 yuan, the assigned one 176; `money` is what each side has more than
  * before, in cents.
@@ -180,7 +187,7 @@ const ends: [end: string, id: string, deeds: Deed[], state: string, money: [numb
     [
       'another shop brings it for this one',
       seeded.taken,
-      [passesOn, isTakenOn, isBroughtOn, days(7)],
+      [passesOn, isTakenOn, isBroughtOn, isReported, days(7)],
       '80',
       [0, 18424 - 15000],
       ['订单已自动确认收货，货款已付给花店', '订单已自动确认收货，货款已付给花店'],

@@ -277,6 +277,8 @@ export function passedOnClock(): void {
     const next = roadState(order) === OrderState.taken ? passedOn(order) : undefined;
     if (!next?.delivered_at) continue;
     deliver(order);
+    // Its shop may have it on show, and waits for the releaser's money.
+    tellTaker(order, '您转出的订单已送达，等待鲜花经销商确认收货');
     const {sent_at, delivered_at, send_images, confirm_images} = next;
     Object.assign(order, {sent_by: '0', sent_at, delivered_at, send_images, confirm_images});
   }
