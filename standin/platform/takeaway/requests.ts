@@ -28,6 +28,12 @@ function orderOf(call: Call, ...states: string[]): TakeawayOrder {
   need(!states.length || states.includes(order.order_status), '订单状态已变化，请刷新后再试');
   return order;
 }
+/** One that the shop can still take on, or have another shop make; its platform gives up on those that nobody accepts. */
+function openOrder(call: Call): TakeawayOrder {
+  const order = orderOf(call, '0', '5');
+  need(order.order_status !== '0' || order.accept_until > now(), '订单已过期');
+  return order;
+}
 /** An action that takes an order from some states to another. */
 const step =
   (from: string[], to: string, msg = '操作成功') =>
@@ -71,7 +77,10 @@ export const takeawayHandlers: HandlersOf = {
     });
   },
   takeaway_order_show: call => done(view(orderOf(call))),
-  takeaway_accpet_order: step(['0'], '5', '接单成功'),
+  takeaway_accpet_order(call) {
+    openOrder(call);
+    return step(['0'], '5', '接单成功')(call);
+  },
   takeaway_refused_order: step(['0'], '25'),
   takeaway_order_send: step(['5'], '30'),
   takeaway_order_reply: asked(['10'], '5'),
@@ -83,7 +92,7 @@ export const takeawayHandlers: HandlersOf = {
   },
   /** The network's order still needs its price, and perhaps another time. */
   takeaway_transfer_order(call) {
-    const takeaway = orderOf(call, '0', '5');
+    const takeaway = openOrder(call);
     need(!takeaway.transferred_to, '该订单已转单');
     const shop = shopOf(call.me.member_id);
     need(shop, '请先开通店铺');

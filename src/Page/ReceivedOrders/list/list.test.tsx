@@ -174,6 +174,23 @@ test('a takeaway order is accepted at once; giving it back takes three seconds o
   await app.sees(/^\d{4}-\d\d-\d\d 20:00~22:00$/);
 });
 
+test('a takeaway order that nobody has accepted in time can only be turned down', async () => {
+  const app = await openApp({
+    as: 'receiver',
+    route: 'AgentOrderListPage',
+    world: ({takeaways, start}) => {
+      takeaways[0]!.accept_until = start - 1;
+    },
+  });
+  const state = () => app.world.takeaways[0]!.order_status;
+  await tap(app, '接收订单');
+  await app.sees('订单已过期');
+  expect(state()).toBe('0');
+  await tap(app, '拒绝订单');
+  await tap(app, '确定');
+  expect(state()).toBe('25');
+});
+
 test('after a change the workbench reads each count once', async () => {
   const app = await openApp({as: 'receiver', route: 'OrderListMainPage', params: {page: 6}});
   await tap(app, '取消');
