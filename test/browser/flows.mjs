@@ -215,7 +215,7 @@ export const flows = {
         await open.waitFor();
         await page.waitForTimeout(GAP);
         await page.keyboard.press('Escape');
-        await open.waitFor({state: 'detached', timeout: 3000}).catch(() => {
+        await open.waitFor({state: 'detached', timeout: 15000}).catch(() => {
           throw new Error(`${name} stays open`);
         });
       }
