@@ -60,18 +60,26 @@ test('a higher price is paid and shown at once', async () => {
   await app.sees(/180\.50/);
 });
 
-test('an employee who only sees an order hears so before he has chosen a reason or typed a price', async () => {
-  const app = await openApp({as: 'deliverer', route: 'ReleaseOrderDetailPage', params: {order_id: '710'}});
-  for (const [action, asks] of [
-    ['取消订单', '请选择取消原因'],
-    ['加价', '去支付'],
-  ] as const) {
-    await app.wait(3);
+test.each([
+  ['40', '取消订单', '请选择取消原因'],
+  ['40', '加价', '去支付'],
+  ['6', '平台介入', '是否确认申请平台介入？'],
+])(
+  'an employee who only sees an order hears so before he is asked for anything (%s, %s)',
+  async (state, action, asks) => {
+    const app = await openApp({
+      as: 'deliverer',
+      route: 'ReleaseOrderDetailPage',
+      params: {order_id: '710'},
+      world: ({orders}) => {
+        orders.find(({order_id}) => order_id === '710')!.order_state = state;
+      },
+    });
     await app.press(action);
     await app.sees('您暂无该功能权限，请联系主账号开通');
     await app.seesNot(asks);
-  }
-});
+  },
+);
 
 test('a shop is asked to hurry once; the grey button says why', async () => {
   const app = await open(6, only(seeded.taken));

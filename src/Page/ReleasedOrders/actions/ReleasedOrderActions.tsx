@@ -27,7 +27,7 @@ const cancelReasons = ['客户取消了订单', '订单信息填写错误', '配
 /** After these the order is no longer where it was found. */
 const endings: ReleasedActionTitle[] = ['取消发布', '取消订单'];
 /** These ask for something before anything is sent; who may not do it hears so before. */
-const asking: ReleasedActionTitle[] = ['自己配送', '取消订单', '修改贺卡', '加价', '选择花店'];
+const asking: ReleasedActionTitle[] = ['自己配送', '取消订单', '修改贺卡', '加价', '选择花店', '平台介入'];
 
 /** What differs between the screens that act on released orders. */
 const places = {
