@@ -39,7 +39,7 @@ export function seedDelivery(start: number, orders: Order[]): DeliveryRecords {
       },
       goods: '鲜花',
       weight: '3',
-      images: ['flowers/rose-red-11'],
+      images: order.goods[0]!.images.slice(0, 1),
       log: [{text: status ? '订单已支付，等待骑手接单' : '配送订单已创建', time: start - 3600}],
     };
   };
