@@ -3,6 +3,12 @@ import {watchNetwork} from '../host/network';
 import {Living} from './Living';
 
 /**
+ * Seconds after a login in which screens and lists that read again by themselves have redrawn. A view that stood for their
+ * failure has gone by then, and does not make them read a second time.
+ */
+const REDRAWN = 0.1;
+
+/**
  * A view that follows the phone's connection: `netStatus` is false while it is offline. What a visitor could not read is
  * read again once he has logged in, as after a loss of the line.
  */
@@ -15,7 +21,7 @@ export class NetworkWatcher<P = object> extends Living<P, {netStatus: boolean}> 
   protected redrawnOnline(): void {}
 
   componentDidMount() {
-    this.listen(EventName_LoginStatusListener, isLogin => isLogin && this.cameBack());
+    this.listen(EventName_LoginStatusListener, isLogin => isLogin && this.after(REDRAWN, () => this.cameBack()));
     let connected = true;
     this.atEnd(
       watchNetwork(({isConnected}) => {

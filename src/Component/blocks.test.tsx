@@ -305,6 +305,22 @@ test('the rows of whoever has left go, also when the screen itself asks anew and
   expect(screen.queryByText('member 10001')).toBeNull();
 });
 
+test.each([
+  ['a record', 'MessagePushSettingPage', 'push_setting_info'],
+  ['a list', 'InvoiceTitlePage', 'invoice_invoice_address_list'],
+] as const)('%s that a visitor was refused is read once when he logs in', async (_, name, path) => {
+  const app = await openApp({start: {isFromNative: '1', default: name}});
+  await app.sees('立即登录');
+  await settle(500);
+  const asked = jest.spyOn(app.platform, 'answer');
+  await act(async () => host.logIn('10001'));
+  // What is redrawn shows only after each wait.
+  for (let turn = 0; turn < 20; turn++) await settle(20);
+  const read = asked.mock.calls.filter(([request]) => request.path === path);
+  asked.mockRestore();
+  expect(read).toHaveLength(1);
+});
+
 test('a list goes on by itself as long as its rows leave room below them', async () => {
   const ROW = 100;
   const pages: number[] = [];
