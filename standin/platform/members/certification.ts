@@ -135,12 +135,12 @@ export const certificationHandlers: HandlersOf = {
     me[kind] = {state: 'review', remark: '', time: now(), form};
     return done({status: codes.review, msg: '提交成功，请等待审核'}, '提交成功');
   },
-  /** Compares a face with the card on record; a card under review passes with it. */
+  /** Compares a face with the card on record; one under review is looked at with it. */
   store_certification_face_certfication_dealer({me, text}) {
+    if (me.real_name.state === 'review' && isOwnFace(text('face_base64'))) review(me, 'real_name');
     const {state} = me.real_name;
     const wantsPapers = state === 'refused' || state === 'incomplete' || (state === 'passed' && me.is_Ai === PROVE_ALL);
     const code = state === 'none' ? 3 : wantsPapers ? 2 : isOwnFace(text('face_base64')) ? 0 : 1;
-    if (code === 0 && state === 'review') settle(me, 'real_name', 'pass');
     if (code === 0) me.is_Ai = 0;
     return done({code}, faceAnswers[code] || 'AI认证成功');
   },
@@ -155,14 +155,18 @@ export const certificationHandlers: HandlersOf = {
 
 const isPast = (day = '') => !!day && Number(day) < Number(dateText(now(), 10).replaceAll('-', ''));
 
-/** Certifications are looked at within a minute; a card that has expired and a form that holds "驳回" are turned down. */
+/** A card that has expired and a form that holds "驳回" are turned down. */
+function review(member: Member, kind: Kind): void {
+  const {form} = member[kind];
+  if (isPast(form?.idcard_end_date)) settle(member, kind, 'refuse', '身份证已过期');
+  else settle(member, kind, JSON.stringify(form ?? {}).includes('驳回') ? 'refuse' : 'pass');
+}
+/** Certifications are looked at within a minute. */
 export function certificationClock(): void {
   for (const member of world.members)
     for (const kind of ['real_name', 'licence'] as const) {
-      const {state, time, form} = member[kind];
-      if (state !== 'review' || time + 60 > now()) continue;
-      if (isPast(form?.idcard_end_date)) settle(member, kind, 'refuse', '身份证已过期');
-      else settle(member, kind, JSON.stringify(form ?? {}).includes('驳回') ? 'refuse' : 'pass');
+      const {state, time} = member[kind];
+      if (state === 'review' && time + 60 <= now()) review(member, kind);
     }
 }
 const decideFor =

@@ -15,12 +15,12 @@ const press = async (app: App, ...texts: string[]) => {
   await app.wait(1);
 };
 
-async function send(app: App, name = '江初芽') {
+async function send(app: App, name = '江初芽', expiryDate = '20370630') {
   app.host.outcomes.document = {error: 0, filePath: 'file:///front.jpg', name, num: '330106199003134321'};
   await press(app, '拍摄人像面', '立即上传');
-  app.host.outcomes.document = {error: 0, filePath: 'file:///back.jpg', expiryDate: '20370630'};
+  app.host.outcomes.document = {error: 0, filePath: 'file:///back.jpg', expiryDate};
   await press(app, '拍摄国徽面');
-  await app.sees('2037.06.30');
+  await app.sees(expiryDate.replace(/^(\d{4})(\d\d)(\d\d)$/, '$1.$2.$3'));
   await press(app, '提交', '立即提交');
 }
 
@@ -106,6 +106,18 @@ test('a refusal says why, and the next try needs the member’s face', async () 
   await press(app, '重试');
   await app.wait(1);
   expect([app.route, memberOf(app, '10008').real_name.state, isVerified()]).toEqual(['TabBarPage', 'passed', true]);
+});
+
+test('a card that has expired does not pass with its owner’s face; one that never expires does', async () => {
+  const app = await openApp({as: 'older', route: 'NewAuthCard'});
+  app.host.outcomes.face = 'passed';
+  await press(app, '重新提交');
+  await send(app, '陆灯', '20200630');
+  await app.sees('公安系统无法识别您的身份证信息，请重新上传');
+  expect(memberOf(app, '10008').real_name).toMatchObject({state: 'refused', remark: '身份证已过期'});
+  await press(app, '重新上传');
+  await send(app, '陆灯', '长期');
+  expect(memberOf(app, '10008').real_name.state).toBe('passed');
 });
 
 test('where only the face is missing, the camera comes up by itself', async () => {
