@@ -7,7 +7,7 @@ import {DAY, findMember, newId, now, world} from '../world';
 import {returnCoupons, reward} from './coupons';
 import {commissionOf, incomeOf, isUndone, returnedOf, worthOf} from './orderMoney';
 import type {MallOrder, Shipment} from './orderRecords';
-import {paidBy, payShare, takeShareBack} from './platformShare';
+import {paidBy, payShare, shareBackOf, takeShareBack} from './platformShare';
 import {amountOf} from './price';
 
 /** Seconds after which an order counts as received when the buyer has not confirmed it. */
@@ -138,7 +138,8 @@ export function ship(order: MallOrder, shipment: Shipment): void {
     takeShareBack(order);
   }
   const text = about(order, paidBy(order));
-  tellBuyer(order, '您购买的花材已发货', back ? `${text}，其中${yuan(back)}元已退回您的余额` : text);
+  const own = back - shareBackOf(order);
+  tellBuyer(order, '您购买的花材已发货', own ? `${text}，其中${yuan(own)}元已退回您的余额` : text);
 }
 
 export function receive(order: MallOrder, title = '买家已确认收货'): void {

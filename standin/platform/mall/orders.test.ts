@@ -131,6 +131,19 @@ test('a refund of nearly all gives back what the buyer has paid, not what the pl
   expect(paid()).toBe(before);
 });
 
+test('a shipment of nearly nothing gives back what the buyer has paid, and tells no more', () => {
+  const {balance} = member(BUYER);
+  const order_id = buy({goods_id: '9006', count: 26});
+  const paid = ((balance - member(BUYER).balance) / 100).toFixed(2);
+  ask(SUPPLIER, 'hcs_orders_delivery', {
+    order_id,
+    ...shipment({packing_box: {6711: '1'}, out_of_stock: 1, out_of_stock_flowers: {9006: '25'}}),
+  });
+  expect(member(BUYER).balance).toBe(balance);
+  const {content} = platform.world.notices.findLast(({member_id}) => member_id === BUYER)!;
+  expect(content).toContain(`${paid}元，其中${paid}元已退回您的余额`);
+});
+
 test('who says nothing for a week after the shipment has received it', () => {
   const order_id = buy();
   const paid = 26000 + order(order_id).freight + order(order_id).packing;
