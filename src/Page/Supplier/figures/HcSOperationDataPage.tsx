@@ -18,6 +18,8 @@ export default class HcSOperationDataPage extends RecordPage<FiguresRoutes['HcSO
   protected unread = {closes: 1};
   private bar = createRef<HcSOperationDateBar>();
   private days = today;
+  /** Those that the figures on show belong to. */
+  private shownDays = today;
 
   protected load = async () => {
     const {start, end} = this.days();
@@ -25,11 +27,15 @@ export default class HcSOperationDataPage extends RecordPage<FiguresRoutes['HcSO
     return answer.ok ? {...answer, data: answer.data ?? {}} : answer;
   };
   protected loaded() {
+    this.shownDays = this.days;
     this.bar.current?._endRefresh();
   }
   protected failed(msg: string) {
     this.bar.current?._endRefresh();
-    super.failed(msg);
+    if (this.shownDays === this.days) return super.failed(msg);
+    // The figures of other days must not stand below these.
+    this.record.value = null;
+    this.forceUpdate();
   }
   private turn = (days: Period) => {
     this.days = days;

@@ -15,6 +15,14 @@ test('a purchase stands in the figures of its day; no more than 150 days are cou
   await app.sees('5笔');
   await app.sees(`¥${((56000 + balance - buyer.balance) / 100).toFixed(2)}`);
 
+  app.platform.weather.mode = 'failing';
+  await app.tap('近7天');
+  await app.seesNot('5笔');
+  app.platform.weather.mode = 'fine';
+  await app.tap('点击重新加载');
+  await app.tap('今天');
+  await app.sees('5笔');
+
   const since = async (days: number) => {
     app.host.outcomes.days = {start: dateYMD(daysAhead(-days)), end: dateYMD(daysAhead(0))};
     await app.tap('自定义');
