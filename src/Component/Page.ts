@@ -1,5 +1,7 @@
 import {createRef} from 'react';
-import {ZQTabBarIndex} from '../globals';
+import {AppIsLogin, ZQTabBarIndex} from '../globals';
+import {EventName_LoginStatusListener} from '../host/events';
+import {NativeApi} from '../host/NativeApi';
 import {toast} from '../host/toast';
 import {type Conventions, GoBack, getRoutesLength, navigationRef, ReplaceToPage, topRoute} from '../navigation';
 import type {RouteName, RouteParamsOf} from '../routes';
@@ -57,6 +59,13 @@ export default class Page<P extends object = object, S = object, Extra = object>
   given<K extends keyof P & string>(name: K): Exclude<NonNullable<P[K]>, string | number> | undefined {
     const record = readJson<unknown>(this.params[name]);
     return typeof record === 'object' && record !== null ? (record as never) : undefined;
+  }
+
+  /** Runs `read` now and after each login. A visitor is asked to log in. */
+  protected readAsMember(read: () => unknown): void {
+    this.listen(EventName_LoginStatusListener, isLogin => isLogin && void read());
+    if (AppIsLogin) void read();
+    else NativeApi.getLoginfo();
   }
 
   /** The member is looking at this screen. */

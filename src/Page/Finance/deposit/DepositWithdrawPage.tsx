@@ -9,9 +9,7 @@ import {balanceMoves, DEPOSIT} from '../../../Component/pay';
 import {RetryLink} from '../../../Component/RetryLink';
 import {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
-import {AppIsLogin, HcUserIdentify} from '../../../globals';
-import {EventName_LoginStatusListener} from '../../../host/events';
-import {NativeApi} from '../../../host/NativeApi';
+import {HcUserIdentify} from '../../../globals';
 import {toast, WaitToDo} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import {store} from '../../../store';
@@ -37,9 +35,7 @@ export default class DepositWithdrawPage extends Page<FinanceRoutes['DepositWith
   private parts = createRef<DepositWithdrawModal>();
 
   componentDidMount() {
-    this.listen(EventName_LoginStatusListener, isLogin => isLogin && void this._loadData());
-    if (AppIsLogin) void this._loadData();
-    else NativeApi.getLoginfo();
+    this.readAsMember(() => this._loadData());
     this.atEnd(() => this.isWithdrawSucceed && this.call('callback'));
   }
   _loadData = async (): Promise<boolean> => {

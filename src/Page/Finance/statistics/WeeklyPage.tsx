@@ -6,8 +6,6 @@ import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {RetryLink} from '../../../Component/RetryLink';
 import {Tabs} from '../../../Component/Tabs';
-import {AppIsLogin} from '../../../globals';
-import {EventName_LoginStatusListener} from '../../../host/events';
 import {icon_back_white, imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import * as s from '../../../style';
@@ -47,9 +45,7 @@ export default class WeeklyPage extends Page<FinanceRoutes['WeeklyPage'], State>
   private period = this.week_month === TimeType.MONTHLY ? '本月' : '本周';
 
   componentDidMount() {
-    this.listen(EventName_LoginStatusListener, isLogin => isLogin && void this._getData(this.state.chooseType));
-    if (AppIsLogin) void this._getData(0);
-    else NativeApi.getLoginfo();
+    this.readAsMember(() => this._getData(this.state.chooseType));
   }
 
   _getData = async (type: number) => {

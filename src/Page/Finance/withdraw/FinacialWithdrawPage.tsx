@@ -88,17 +88,23 @@ async function askWithdrawals() {
   return {...now!, data: {list: [now!, before!].flatMap(({data}) => recordsIn(data?.list))}};
 }
 
+/** Until it is known what can be withdrawn, and where to, nothing else stands here. */
+const unread = {
+  info: null,
+  failure: undefined,
+  active: null,
+  activeCard: null,
+  alipay: null,
+  total: '',
+  amount: '',
+  real_money: '',
+};
+
 /** Takes money from the balance to a bank card or to the Alipay account. */
 export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWithdrawPage'], State> {
   state: State = {
+    ...unread,
     data: {},
-    info: null,
-    active: null,
-    activeCard: null,
-    alipay: null,
-    total: '',
-    amount: '',
-    real_money: '',
     banner: [],
     isOpenOtherPay: false,
   };
@@ -310,17 +316,8 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
         // A member who has left the screen is told too.
         if (this.gone) return toast(words);
         this.hasWithdrawn = true;
-        // Without `info` nothing stands here until it is read again: a form without accounts would offer to add them.
-        this.setState({
-          info: null,
-          failure: undefined,
-          active: null,
-          activeCard: null,
-          alipay: null,
-          total: '',
-          amount: '',
-          real_money: '',
-        });
+        // A form without accounts would offer to add them.
+        this.setState(unread);
         this.SucceedModal.current?._show(words, () => void this.followUp());
       },
     });

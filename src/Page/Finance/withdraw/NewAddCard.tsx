@@ -6,9 +6,6 @@ import {Chips} from '../../../Component/Chips';
 import {CityAreaChooser} from '../../../Component/CityAreaChooser';
 import {ChoiceRow, FormCard, FormPage, FormRow, TextRow} from '../../../Component/forms';
 import {Touch} from '../../../Component/Touch';
-import {AppIsLogin} from '../../../globals';
-import {EventName_LoginStatusListener} from '../../../host/events';
-import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import {prepareReader, readDocument, UserAuthOCRType} from '../../../services/ocr';
@@ -49,13 +46,10 @@ export default class NewAddCard extends FormPage<FinanceRoutes['NewAddCard'], St
 
   componentDidMount() {
     prepareReader(this);
-    this.listen(EventName_LoginStatusListener, isLogin => isLogin && this.load());
-    if (AppIsLogin) this.load();
-    else NativeApi.getLoginfo();
-  }
-  private load() {
-    void this.loadKnown();
-    void this.loadName();
+    this.readAsMember(() => {
+      void this.loadKnown();
+      void this.loadName();
+    });
   }
   private loadName = async () => this.setState({realname: await this.latest('name', askVerifiedName())});
 
