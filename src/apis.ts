@@ -23,7 +23,7 @@ import {userCenterApi} from './Page/UserCenter/api';
 import {servicesApi} from './services/api';
 import {storeApi} from './store/api';
 
-/** Every path of the servers: the union of the areas' tables. */
+/** Every path of the servers: the areas' tables together. */
 export const paths = {
   ...appApi,
   ...componentApi,
@@ -50,3 +50,8 @@ export const paths = {
   ...servicesApi,
   ...storeApi,
 };
+
+type All = typeof paths;
+declare module './api/contract' {
+  interface Paths extends All {}
+}

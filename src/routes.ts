@@ -1,5 +1,5 @@
 import type {ComponentType} from 'react';
-import type {ScreenTraits} from './navigation';
+import type {RouteName, ScreenTraits} from './navigation';
 import {type AcademyRoutes, academyRoutes} from './Page/Academy/routes';
 import {type AccountRoutes, accountRoutes} from './Page/Account/routes';
 import {type DeliveryRoutes, deliveryRoutes} from './Page/Delivery/routes';
@@ -22,32 +22,30 @@ import {type SupportRoutes, supportRoutes} from './Page/Support/routes';
 import {type TabBarRoutes, tabBarRoutes} from './Page/TabBar/routes';
 import {type UserCenterRoutes, userCenterRoutes} from './Page/UserCenter/routes';
 
-/** Every screen with its parameters: the union of the areas' tables. */
-export interface Routes
-  extends ShellRoutes,
-    TabBarRoutes,
-    OrderPoolRoutes,
-    FinanceRoutes,
-    PlaceOrderRoutes,
-    ReleasedOrdersRoutes,
-    ReceivedOrdersRoutes,
-    OrderDetailRoutes,
-    DeliveryRoutes,
-    InvoicesRoutes,
-    UserCenterRoutes,
-    AccountRoutes,
-    StoreRoutes,
-    MessagesRoutes,
-    FeedRoutes,
-    SupportRoutes,
-    AcademyRoutes,
-    SupplierRoutes,
-    PromotionRoutes,
-    GrowthRoutes,
-    PrintersRoutes {}
-
-export type RouteName = keyof Routes;
-export type RouteParamsOf<N extends RouteName> = Routes[N];
+declare module './navigation/routes' {
+  interface Routes
+    extends ShellRoutes,
+      TabBarRoutes,
+      OrderPoolRoutes,
+      FinanceRoutes,
+      PlaceOrderRoutes,
+      ReleasedOrdersRoutes,
+      ReceivedOrdersRoutes,
+      OrderDetailRoutes,
+      DeliveryRoutes,
+      InvoicesRoutes,
+      UserCenterRoutes,
+      AccountRoutes,
+      StoreRoutes,
+      MessagesRoutes,
+      FeedRoutes,
+      SupportRoutes,
+      AcademyRoutes,
+      SupplierRoutes,
+      PromotionRoutes,
+      GrowthRoutes,
+      PrintersRoutes {}
+}
 
 // biome-ignore lint/suspicious/noExplicitAny: the stack hands every screen its own properties
 const built: Record<RouteName, ComponentType<any> & ScreenTraits> = {

@@ -1,4 +1,4 @@
-import type {RouteName} from '../src/routes';
+import type {RouteName} from '../src/navigation';
 import {openApp, type people} from './openApp';
 
 /** What a screen says of its figure while it cannot be read, and once it was. */

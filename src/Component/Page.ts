@@ -3,8 +3,16 @@ import {AppIsLogin, ZQTabBarIndex} from '../globals';
 import {EventName_LoginStatusListener} from '../host/events';
 import {NativeApi} from '../host/NativeApi';
 import {toast} from '../host/toast';
-import {type Conventions, GoBack, getRoutesLength, navigationRef, ReplaceToPage, topRoute} from '../navigation';
-import type {RouteName, RouteParamsOf} from '../routes';
+import {
+  type Conventions,
+  GoBack,
+  getRoutesLength,
+  navigationRef,
+  ReplaceToPage,
+  type RouteName,
+  type RouteParamsOf,
+  topRoute,
+} from '../navigation';
 import {LOSES_WORK} from '../services/appDialog';
 import {readJson} from '../util';
 import {isWork} from '../util/isWork';

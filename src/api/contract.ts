@@ -1,4 +1,3 @@
-import type {paths} from '../apis';
 import type {Who} from '../model/limits';
 
 /** The platform's servers: its main one, couriers, micro-stores with their store system, the mall and the academy. */
@@ -34,7 +33,9 @@ export const changes = <Sent extends object = Nothing, Came = unknown>(
   info: Omit<PathInfo<Came>, 'right'> = {},
 ): Path<Sent, Came> => ({...info, right, isChange: true});
 
-type Paths = typeof paths;
+/** Every path of the servers: the tables of all areas fill it in. */
+// biome-ignore lint/suspicious/noEmptyInterface: only an interface can be filled in elsewhere
+export interface Paths {}
 export type PathName = keyof Paths;
 type SentIn<Line> = Line extends Path<infer Sent, infer _> ? Sent : never;
 type CameIn<Line> = Line extends Path<infer _, infer Came> ? Came : never;

@@ -1,11 +1,11 @@
 import {AppConfigData, AppIsLogin} from '../globals';
 import {NativeApi} from '../host/NativeApi';
-import type {RouteName, RouteParamsOf} from '../routes';
 import {isIOS} from '../style/sizes';
 import {isOn} from '../util';
 import {getAppConfigCachePromise} from './appConfig';
 import {mayOpen, showNoLimitModal} from './limits';
 import {singlePress} from './press';
+import type {RouteName, RouteParamsOf} from './routes';
 import {
   GoToRoot,
   getRouteIndex,

@@ -12,9 +12,9 @@ import {
   mayOpen,
   navigationRef,
   PushToPage,
+  type RouteName,
   type RouteParams,
 } from '../navigation';
-import type {RouteName} from '../routes';
 import {entryOf, getUrlQuery} from '../util';
 import {
   isProject,

@@ -1,7 +1,7 @@
 import {AppLoginInfo} from '../globals';
 import {zq_web_url} from '../host/settings';
 import {ShopDetailContentType} from '../model/shop';
-import type {RouteName} from '../routes';
+import type {RouteName} from '../navigation';
 import {getUrlQuery, type Row} from '../util';
 import * as paths from './paths';
 import type {WebProjectParams} from './projects';

@@ -4,8 +4,7 @@ import {openApp} from '../../test/openApp';
 import {webViews} from '../../test/webView';
 import {HostDocuments} from '../host/documents';
 import {LocalStorage, RawStorage} from '../host/LocalStorage';
-import {PushToPage, refreshAppConfig, topRoute} from '../navigation';
-import type {RouteName} from '../routes';
+import {PushToPage, type RouteName, refreshAppConfig, topRoute} from '../navigation';
 import {safeDownload, unpack} from './download';
 import {
   getNKVersionInfo,

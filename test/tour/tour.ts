@@ -1,8 +1,8 @@
 import {act} from '@testing-library/react-native';
 
 import {NO_LIMIT} from '../../src/model/limits';
+import type {RouteName} from '../../src/navigation';
 import {GoToRoot, getCurrentRoutName, getRoutesLength, mayOpen, popRoutes, pushRoute} from '../../src/navigation';
-import type {RouteName} from '../../src/routes';
 import {type App, openApp, people, settle} from '../openApp';
 
 /** What an area's screens are usually opened with; without it a screen is opened with nothing, which it must survive too. */

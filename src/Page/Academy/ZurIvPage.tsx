@@ -10,8 +10,7 @@ import {
   Hy_EventName_ToMainPage,
 } from '../../host/events';
 import {imageUrl} from '../../host/images';
-import {isRoute, PushToPage, screenOf} from '../../navigation';
-import type {RouteName} from '../../routes';
+import {isRoute, PushToPage, type RouteName, screenOf} from '../../navigation';
 import * as s from '../../style';
 import {EventName_AcademyTabShown} from './events';
 import {HyIconTabBar} from './HyIconTabBar';

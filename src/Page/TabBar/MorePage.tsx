@@ -13,8 +13,7 @@ import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {Gradient} from '../../Component/Gradient';
 import {NavBar} from '../../Component/NavBar';
 import {Touch} from '../../Component/Touch';
-import {PushToPage} from '../../navigation';
-import type {RouteName} from '../../routes';
+import {PushToPage, type RouteName} from '../../navigation';
 import * as s from '../../style';
 import {HomeSection} from './home/HomeSection';
 

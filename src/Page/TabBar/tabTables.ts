@@ -1,5 +1,5 @@
 import type {UserType} from '../../model/userType';
-import type {RouteName} from '../../routes';
+import type {RouteName} from '../../navigation';
 import {store} from '../../store';
 import type {ServerTabItem} from '../../store/zqData';
 import type {ThemeName} from '../../style';

@@ -17,8 +17,7 @@ import {
   EventName_ReceivePush,
 } from '../../../host/events';
 import {hy_static_oss_url} from '../../../host/settings';
-import {needLogin, PushToPage} from '../../../navigation';
-import type {RouteName} from '../../../routes';
+import {needLogin, PushToPage, type RouteName} from '../../../navigation';
 import {floristGate} from '../../../services/academy';
 import {type RootState, store} from '../../../store';
 import {getHyUserInfo} from '../../../store/hyUser';

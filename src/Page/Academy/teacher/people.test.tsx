@@ -1,5 +1,5 @@
 import {openApp} from '../../../../test/openApp';
-import type {RouteName} from '../../../routes';
+import type {RouteName} from '../../../navigation';
 
 test('a follow, a like, a comment and a rating reach the florist, who answers', async () => {
   let app = await openApp({

@@ -3,7 +3,7 @@ import {Button} from '../../../Component/Button';
 import {imageUrl} from '../../../host/images';
 import {WaitToDo} from '../../../host/toast';
 import {AuthType, licenceParams, openSteps, stepNames} from '../../../model/qualification';
-import type {RouteName} from '../../../routes';
+import type {RouteName} from '../../../navigation';
 import {useStore} from '../../../store';
 import * as s from '../../../style';
 import type {Row} from '../../../util';

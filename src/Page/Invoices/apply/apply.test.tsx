@@ -2,7 +2,7 @@ import {act, fireEvent} from '@testing-library/react-native';
 import {dateText} from '../../../../standin/platform/world';
 import {type App, openApp, type people} from '../../../../test/openApp';
 import {InvoiceRecordStatus} from '../../../model/invoice';
-import type {RouteName, RouteParamsOf} from '../../../routes';
+import type {RouteName, RouteParamsOf} from '../../../navigation';
 import {isIOS} from '../../../style/sizes';
 
 /** The same world in the hands of one side or the other. */

@@ -1,7 +1,7 @@
 import {imageUrl} from '../../../host/images';
 import {hc_web_url, zq_forum_url, zq_web_url} from '../../../host/settings';
 import type {LegacyHome, MenuEntry, WaistAdvert} from '../../../model/home';
-import type {RouteName} from '../../../routes';
+import type {RouteName} from '../../../navigation';
 import {appLink} from '../home/menu/openMenuEntry';
 
 const web = (path: string) => zq_web_url + path;

@@ -3,7 +3,7 @@ import {Image, StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import type {LimitCode} from '../../../model/limits';
-import type {RouteName} from '../../../routes';
+import type {RouteName} from '../../../navigation';
 import * as s from '../../../style';
 
 /** One thing that a role publishes. */

@@ -2,8 +2,7 @@ import {GraduationCap, type LucideIcon, UserRoundPlus, Video} from 'lucide-react
 import {StyleSheet, Text, View} from 'react-native';
 import {Gradient} from '../../../../Component/Gradient';
 import {Touch} from '../../../../Component/Touch';
-import {PushToPage} from '../../../../navigation';
-import type {RouteName} from '../../../../routes';
+import {PushToPage, type RouteName} from '../../../../navigation';
 import * as s from '../../../../style';
 
 export const OrgEntryAction = {HOME: 'hy_home', UPLOAD: 'upload', ENROLLMENT: 'enrollment'} as const;

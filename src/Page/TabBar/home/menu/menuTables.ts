@@ -1,7 +1,7 @@
 import {imageUrl} from '../../../../host/images';
 import type {MenuEntry} from '../../../../model/home';
 import type {UserType} from '../../../../model/userType';
-import type {RouteName} from '../../../../routes';
+import type {RouteName} from '../../../../navigation';
 import {recordsIn} from '../../../../util';
 import {appLink} from './openMenuEntry';
 

@@ -3,7 +3,7 @@ import {zq_web_url} from '../../../../host/settings';
 import type {MenuEntry} from '../../../../model/home';
 import {TEXT_NK} from '../../../../model/names';
 import type {UserType} from '../../../../model/userType';
-import type {RouteName} from '../../../../routes';
+import type {RouteName} from '../../../../navigation';
 import {type AdvType, getAdvUrlWithType} from '../../../../services/adverts';
 import {toPage} from '../../../../services/toPage';
 
