@@ -1,20 +1,12 @@
 import {createRef, type ReactNode} from 'react';
-import {
-  KeyboardAvoidingView,
-  type LayoutChangeEvent,
-  Modal,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import {type LayoutChangeEvent, Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {ZQTabBarIndex} from '../globals';
 import {EventName_AppDataRefreshListener} from '../host/events';
 import {asPartOfTap, getRoutesLength, isOver, navigationRef, topRoute, touchTookAway} from '../navigation';
 import {LOSES_WORK} from '../services/appDialog';
 import * as s from '../style';
 import {Above} from './Above';
+import {AboveKeyboard} from './AboveKeyboard';
 import {comes, goes} from './dialogTurn';
 import {Living} from './Living';
 import {type Ground, root, ScreenContext} from './screen/ScreenContext';
@@ -195,9 +187,8 @@ export class ModalCard extends Living<ModalCardProps, State> {
     const bottom = place === 'bottom';
     return (
       <ScreenContext.Provider value={this.ground}>
-        <KeyboardAvoidingView
+        <AboveKeyboard
           {...tapOutside}
-          behavior={s.isIOS() ? 'padding' : undefined}
           onAccessibilityEscape={this.leavesByKey}
           style={[s.flex1, bottom ? s.jEnd : s.center, {backgroundColor: `rgba(0,0,0,${dim})`}]}
         >
@@ -218,7 +209,7 @@ export class ModalCard extends Living<ModalCardProps, State> {
           {scale < 1 ? <View style={{transform: [{translateY: -excess / 2}]}}>{below}</View> : below}
           {/* What is asked while it goes would go with it. */}
           {shown && this.ground.dialogs.current?.inside()}
-        </KeyboardAvoidingView>
+        </AboveKeyboard>
         <Above ref={this.above} />
       </ScreenContext.Provider>
     );

@@ -1,7 +1,8 @@
 import {createContext, createRef, type ReactNode, type RefObject, useContext} from 'react';
-import {KeyboardAvoidingView, ScrollView, type StyleProp, type TextInput, View, type ViewStyle} from 'react-native';
+import {ScrollView, type StyleProp, type TextInput, View, type ViewStyle} from 'react-native';
 import {watchBackKey} from '../../host/backKey';
 import * as s from '../../style';
+import {AboveKeyboard} from '../AboveKeyboard';
 import {Living} from '../Living';
 import {NavBar} from '../NavBar';
 import {PullScroll} from '../PullScroll';
@@ -111,8 +112,9 @@ export class FormFrame extends Living<Props, {wrong: string}> implements FieldFi
         </HoldPage>
       </View>
     );
+    const Frame = isInSheet ? View : AboveKeyboard;
     return (
-      <KeyboardAvoidingView behavior={s.isIOS() && !isInSheet ? 'padding' : undefined} style={[s.flex1, s.bgc_bg]}>
+      <Frame style={[s.flex1, s.bgc_bg]}>
         <WayBack value={back}>{head ?? (!isInSheet && <NavBar title={title} />)}</WayBack>
         {asksFirst && back && <SwipeBack back={back} />}
         {above}
@@ -126,7 +128,7 @@ export class FormFrame extends Living<Props, {wrong: string}> implements FieldFi
           <ScrollView {...scrolling}>{fields}</ScrollView>
         )}
         {foot}
-      </KeyboardAvoidingView>
+      </Frame>
     );
   }
 }

@@ -1,5 +1,6 @@
-import {act} from '@testing-library/react-native';
-import {Text} from 'react-native';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {createRef} from 'react';
+import {DeviceEventEmitter, KeyboardAvoidingView, Platform, StyleSheet, Text} from 'react-native';
 import {host} from '../../../standin/host';
 import {seeded} from '../../../standin/platform/orders/seeded';
 import {openApp, settle} from '../../../test/openApp';
@@ -7,7 +8,8 @@ import type {Answer} from '../../api/ask';
 import {PushToPage, registerRoutes} from '../../navigation';
 import type {Finish} from '../Page';
 import {RecordPage} from '../RecordPage';
-import {FormCard, FormPage, TextRow} from '.';
+import {SheetModal} from '../SheetModal';
+import {FormCard, FormFrame, FormPage, TextRow} from '.';
 
 interface Params {
   callback?: (name: string) => void;
@@ -171,4 +173,29 @@ test('whoever goes back from a form with something typed is asked first', async 
   await app.type('店名', '');
   await app.tap('返回');
   expect(app.route).toBe('TabBarPage');
+});
+
+test('a form, on a screen or in a sheet, ends where the keyboard begins', async () => {
+  const sheet = createRef<SheetModal>();
+  render(
+    <>
+      <FormFrame foot={<Text>提交</Text>} />
+      <SheetModal ref={sheet} style={{paddingBottom: 0}}>
+        <FormFrame isInSheet foot={<Text>保存</Text>} />
+      </SheetModal>
+    </>,
+  );
+  act(() => sheet.current!.show());
+  const layout = {x: 0, y: 0, width: 375, height: 800};
+  for (const frame of screen.UNSAFE_getAllByType(KeyboardAvoidingView))
+    fireEvent(frame.children[0] as typeof frame, 'layout', {persist() {}, nativeEvent: {layout}});
+  const name = Platform.OS === 'ios' ? 'keyboardWillShow' : 'keyboardDidShow';
+  await act(async () => DeviceEventEmitter.emit(name, {duration: 0, endCoordinates: {screenY: 500, height: 300}}));
+  const below = (text: string) => {
+    let room = 0;
+    for (let view = screen.getByText(text).parent; view; view = view.parent)
+      if (typeof view.type === 'string') room += Number(StyleSheet.flatten(view.props.style)?.paddingBottom ?? 0);
+    return room;
+  };
+  expect([below('提交'), below('保存')]).toEqual([300, 300]);
 });

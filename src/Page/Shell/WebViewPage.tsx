@@ -1,6 +1,7 @@
 import {createRef} from 'react';
-import {AppState, KeyboardAvoidingView, StatusBar, type StyleProp, View, type ViewStyle} from 'react-native';
+import {AppState, StatusBar, type StyleProp, View, type ViewStyle} from 'react-native';
 import {connect} from 'react-redux';
+import {AboveKeyboard} from '../../Component/AboveKeyboard';
 import {showPictures} from '../../Component/ImagePagerModal';
 import {LoadStateView} from '../../Component/LoadStateView';
 import {NavBar} from '../../Component/NavBar';
@@ -62,7 +63,6 @@ interface State {
   isLive: boolean;
   isShowShare: boolean;
   isShowBottomSafe: boolean;
-  isKeyboardTop: boolean;
   isShowRoleHover: boolean;
 }
 type Props = Embedded & ReturnType<typeof fromStore>;
@@ -117,7 +117,6 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
       isLive: false,
       isShowShare: false,
       isShowBottomSafe: false,
-      isKeyboardTop: false,
       isShowRoleHover: false,
     };
   }
@@ -219,7 +218,7 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
     if (Array.isArray(colors)) this.strip.current?._setColors(colors.map(String));
     if (data && typeof data === 'object') this.facts = data;
     if (typeof title === 'string') this.setState({title});
-    for (const flag of ['isShowBottomSafe', 'isKeyboardTop', 'isShowRoleHover', 'isShowShare'] as const)
+    for (const flag of ['isShowBottomSafe', 'isShowRoleHover', 'isShowShare'] as const)
       if (flag in shown) this.setState({[flag]: !!shown[flag]} as Pick<State, typeof flag>);
   }
 
@@ -278,16 +277,12 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
   }
 
   render() {
-    const {url, isLoading, isError, isShowBottomSafe, isKeyboardTop, isShowRoleHover} = this.state;
+    const {url, isLoading, isError, isShowBottomSafe, isShowRoleHover} = this.state;
     const isLocal = url.startsWith('file:');
     return (
       <View style={[s.flex1, s.bgc_w, this.props.style]}>
         {this.bar()}
-        <KeyboardAvoidingView
-          style={s.flex1}
-          behavior={s.isIOS() ? 'padding' : 'height'}
-          enabled={s.isIOS() || isKeyboardTop}
-        >
+        <AboveKeyboard style={s.flex1}>
           {!!url && (
             <View style={isError ? {height: 0, overflow: 'hidden'} : s.flex1}>
               <WebFrame
@@ -311,7 +306,7 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
               onClose={() => GoBack()}
             />
           )}
-        </KeyboardAvoidingView>
+        </AboveKeyboard>
         {isShowBottomSafe && <View style={{height: s.BottomInset}} />}
         <View style={{position: 'absolute', left: 15, right: 15, top: Math.max(s.NavBarHeight, STRIP_HEIGHT)}}>
           <NetworkWarningBar netWorkChange={() => !keepsState.test(this.page.url || url) && this._reloadWebView()} />

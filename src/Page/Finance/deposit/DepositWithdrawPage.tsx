@@ -1,7 +1,8 @@
 import {CircleQuestionMark, X} from 'lucide-react-native';
 import {createRef} from 'react';
-import {KeyboardAvoidingView, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {behindHud} from '../../../api/waiting';
+import {AboveKeyboard} from '../../../Component/AboveKeyboard';
 import {Button} from '../../../Component/Button';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
@@ -95,7 +96,7 @@ export default class DepositWithdrawPage extends Page<FinanceRoutes['DepositWith
     const {data, money, isShowPrompt} = this.state;
     const isPart = !!data && cents(this.withdrawable) !== cents(data.security_deposit);
     return (
-      <KeyboardAvoidingView behavior={s.isIOS() ? 'padding' : undefined} style={[s.flex1, s.bgc_bg]}>
+      <AboveKeyboard style={[s.flex1, s.bgc_bg]}>
         <NavBar title="提取保证金" />
         {isShowPrompt && (
           <View style={[s.flexRow, s.aCenter, styles.prompt]}>
@@ -156,7 +157,7 @@ export default class DepositWithdrawPage extends Page<FinanceRoutes['DepositWith
           />
         </ScrollView>
         <DepositWithdrawModal ref={this.parts} data={data ?? {}} callback={this.open} />
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     );
   }
 }

@@ -1,7 +1,8 @@
 import {ChevronRight, CircleQuestionMark, X} from 'lucide-react-native';
 import {createRef} from 'react';
-import {KeyboardAvoidingView, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {behindHud} from '../../../api/waiting';
+import {AboveKeyboard} from '../../../Component/AboveKeyboard';
 import {Chips} from '../../../Component/Chips';
 import {MoneyInput} from '../../../Component/MoneyInput';
 import {NavBar} from '../../../Component/NavBar';
@@ -144,7 +145,7 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
   render() {
     const {data} = this.state;
     return (
-      <KeyboardAvoidingView behavior={s.isIOS() ? 'padding' : undefined} style={[s.flex1, s.bgc_bg]}>
+      <AboveKeyboard style={[s.flex1, s.bgc_bg]}>
         <NavBar title="缴纳保证金" showRightTouch rightText="帮助" rightAction={() => PushToPage('DepositHelpPage')} />
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[s.p_12, s.gap_12]}>
           {this.renderPrompt()}
@@ -175,7 +176,7 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
         <DepositRechargeSuccessModal ref={this.success} callback={() => this.guide.current?._show()} />
         <OrderReceiveNewbieGuideModal ref={this.guide} isEmbedded />
         <NewUserCompleteGuideModal ref={this.unlocked} />
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     );
   }
 

@@ -1,7 +1,8 @@
 import {CircleAlert, Eye, EyeOff} from 'lucide-react-native';
 import {createRef} from 'react';
-import {Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {Keyboard, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {connect} from 'react-redux';
+import {AboveKeyboard} from '../../../Component/AboveKeyboard';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {MoneyInput} from '../../../Component/MoneyInput';
 import {NavBar} from '../../../Component/NavBar';
@@ -89,7 +90,7 @@ class FinancialChargePage extends Page<FinanceRoutes['FinancialChargePage'], Sta
     const single = isNewUser || this.props.isReview;
     const offline = chargeType === ChargeType.offline;
     return (
-      <KeyboardAvoidingView behavior={s.isIOS() ? 'padding' : undefined} style={[s.flex1, s.bgc_bg]}>
+      <AboveKeyboard style={[s.flex1, s.bgc_bg]}>
         <NavBar
           title={single ? '充值' : undefined}
           centerContent={
@@ -137,7 +138,7 @@ class FinancialChargePage extends Page<FinanceRoutes['FinancialChargePage'], Sta
         {offline && (
           <BottomActionBar data={[{name: '提交打款记录', callback: () => PushToPage('OfflineChargeSubmitPage')}]} />
         )}
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     );
   }
 

@@ -1,8 +1,9 @@
 import {ChevronDown} from 'lucide-react-native';
 import {createRef} from 'react';
-import {KeyboardAvoidingView, Linking, ScrollView, Text, View} from 'react-native';
+import {Linking, ScrollView, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
+import {AboveKeyboard} from '../../../Component/AboveKeyboard';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {FailedArea, LoadStateView} from '../../../Component/LoadStateView';
 import {NavBar} from '../../../Component/NavBar';
@@ -336,7 +337,7 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
   render() {
     const {banner, info, failure} = this.state;
     return (
-      <KeyboardAvoidingView behavior={s.isIOS() ? 'padding' : undefined} style={[s.flex1, s.bgc_bg]}>
+      <AboveKeyboard style={[s.flex1, s.bgc_bg]}>
         <NavBar
           title="余额提现"
           showRightTouch
@@ -354,7 +355,7 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
         <WithdrawSucceedModal ref={this.SucceedModal} />
         <AlipayWithdrawPromoModal ref={this.bindAliPayModal} callback={tries => tries && this._addCard(2)} />
         <BankCardChooser ref={this.bankCardModal} callback={card => this.setState({activeCard: card})} />
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     );
   }
 

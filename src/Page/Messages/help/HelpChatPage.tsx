@@ -1,7 +1,8 @@
 import {ThumbsDown, ThumbsUp, X} from 'lucide-react-native';
 import {createRef} from 'react';
-import {Image, Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {Image, Keyboard, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
+import {AboveKeyboard} from '../../../Component/AboveKeyboard';
 import {FailedArea} from '../../../Component/LoadStateView';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
@@ -201,7 +202,7 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
         </View>
       );
     return (
-      <KeyboardAvoidingView behavior={s.isIOS() ? 'padding' : undefined} style={[s.flex1, s.bgc_bg]}>
+      <AboveKeyboard style={[s.flex1, s.bgc_bg]}>
         <NavBar title={`${suggestInfo.suggest_type || '其他'}-${suggestInfo.suggest_id ?? ''}`} />
         <ScrollView ref={this.chat} style={s.flex1} contentContainerStyle={s.pv_8} keyboardShouldPersistTaps="handled">
           {data.map((message, at) => (
@@ -226,7 +227,7 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
         )}
         <ServiceRatingModal ref={this.rating} callback={this.load} />
         <MessageActionPopup ref={this.menu} callback={this.quote} />
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     );
   }
 }

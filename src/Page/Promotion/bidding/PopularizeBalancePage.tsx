@@ -1,8 +1,9 @@
 import {CircleX} from 'lucide-react-native';
 import {createRef} from 'react';
-import {KeyboardAvoidingView, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {whileAsking} from '../../../api/waiting';
+import {AboveKeyboard} from '../../../Component/AboveKeyboard';
 import {MoneyInput} from '../../../Component/MoneyInput';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
@@ -103,7 +104,7 @@ export default class PopularizeBalancePage extends Page<PromotionRoutes['Popular
   render() {
     const {priceList, money, protocol} = this.state;
     return (
-      <KeyboardAvoidingView behavior={s.isIOS() ? 'padding' : undefined} style={[s.flex1, s.bgc_bg]}>
+      <AboveKeyboard style={[s.flex1, s.bgc_bg]}>
         <NavBar title="充值竞价霸榜余额" />
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[s.p_12, s.gap_12]}>
           <View style={s.card}>
@@ -143,7 +144,7 @@ export default class PopularizeBalancePage extends Page<PromotionRoutes['Popular
             </Text>
           </View>
         </ScrollView>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     );
   }
 
