@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import {dropOldest} from './newest';
 
 /** The phone's key-value storage as it is, for the few texts that are not JSON. */
 export {AsyncStorage as RawStorage};
@@ -12,9 +13,16 @@ export const LocalStorage = {
     return text === null ? null : (JSON.parse(text) as T);
   },
   save: (key: string, value: unknown): Promise<void> => AsyncStorage.setItem(key, JSON.stringify(value)),
-  /** Saves what the app can do without: when the phone has no room, only the log says so. */
-  keep: (key: string, value: unknown): Promise<void> =>
-    LocalStorage.save(key, value).catch(error => console.log('Not kept', key, error)),
+  /**
+   * Saves what the app can do without: when the phone has no room, only the log says so. Of records whose keys differ in
+   * their numbers alone, the newest `most` stay.
+   */
+  keep(key: string, value: unknown, most = 50): Promise<void> {
+    const fails = (error: unknown) => console.log('Not kept', key, error);
+    const saved = LocalStorage.save(key, value).catch(fails);
+    dropOldest(key, most).catch(fails);
+    return saved;
+  },
   /** Lays the members of `value` over the stored object; a text replaces it. */
   async update(key: string, value: unknown): Promise<void> {
     if (!isObject(value)) return LocalStorage.save(key, value);

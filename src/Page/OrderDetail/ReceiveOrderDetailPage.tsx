@@ -33,6 +33,8 @@ export interface ReceiveOrderDetailParams extends OrderDetailParams {
   isFromMonthlyFlowerList?: boolean;
 }
 
+const MOST_ASKED = 1000;
+
 /** An order that the shop has taken: to make it, to bring it, and to settle it. */
 export default class ReceiveOrderDetailPage extends OrderDetailPage<ReceiveOrderDetailParams> {
   protected readonly path = 'seller_show_new';
@@ -49,7 +51,7 @@ export default class ReceiveOrderDetailPage extends OrderDetailPage<ReceiveOrder
     if (!(await this.latest('position', lacksPosition(order)))) return;
     const asked = (await this.latest('asked', recall<string[]>(order_is_open_location))) ?? [];
     if (!asked.map(String).includes(this.order_id)) {
-      void LocalStorage.keep(order_is_open_location, [...asked, this.order_id]);
+      void LocalStorage.keep(order_is_open_location, [...asked, this.order_id].slice(-MOST_ASKED));
       return askForPosition(this, POSITION_WANTED);
     }
     if (isOn(this.params.is_open_trace))

@@ -9,6 +9,7 @@ interface Measured {
   distance?: string | number;
 }
 const FARTHEST = 10000;
+const MOST_KEPT = 1000;
 const isPossible = (distance: unknown) => Number(distance) > 0 && Number(distance) < FARTHEST;
 
 /** Under this name the phone keeps the distance between a shop and an order. Other coordinates are another distance. */
@@ -26,7 +27,7 @@ export async function measureDistance(order: Place): Promise<string> {
   if (stored?.distance) return String(stored.distance);
   const answer = await new Promise<Measured>(resolve => NativeApi.getOrderDistance({...order}, resolve));
   if (!isPossible(answer?.distance)) return String(order.distance || '0');
-  void LocalStorage.keep(key, answer);
+  void LocalStorage.keep(key, answer, MOST_KEPT);
   return String(answer.distance);
 }
 

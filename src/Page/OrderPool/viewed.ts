@@ -3,6 +3,7 @@ import {LocalStorage, recall} from '../../host/LocalStorage';
 import {Had_Check_Order} from '../../host/storageKeys';
 
 // Orders whose detail was opened on this phone; rows mark them so that nobody reads one twice.
+const MOST_KEPT = 1000;
 const viewed = new Set<string>();
 const rows = new Set<() => void>();
 let read: Promise<void> | undefined;
@@ -24,7 +25,7 @@ export async function setViewed(order_id: string): Promise<void> {
   if (viewed.has(order_id)) return;
   viewed.add(order_id);
   tell();
-  await LocalStorage.keep(Had_Check_Order, [...viewed]);
+  await LocalStorage.keep(Had_Check_Order, [...viewed].slice(-MOST_KEPT));
 }
 
 const subscribe = (row: () => void) => {
