@@ -1,9 +1,10 @@
-import type {TextStyle, ViewStyle} from 'react-native';
+import {StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
 import {color3, color6, color9, colorBg, colorLine, colorTheme, colorW} from './colors';
 import {BottomInset} from './sizes';
 
-const view = <T extends ViewStyle>(style: T) => style;
-const text = <T extends TextStyle>(style: T) => style;
+// Registered: in the browser `padding` of a plain object would win over a screen's own `paddingVertical`, unlike on a phone.
+const view = <T extends ViewStyle>(atom: T): T => StyleSheet.create({atom}).atom as T;
+const text = <T extends TextStyle>(atom: T): T => StyleSheet.create({atom}).atom as T;
 
 // Layout
 export const flex1 = view({flex: 1});
