@@ -13,6 +13,8 @@ import type {DeliveryPlatformQuote} from '../records';
 interface Props {
   /** What the prices depend on: with a change nothing is chosen any more and new ones are asked for. '' asks for none. */
   about: string;
+  /** What is said in place of the platforms while nothing could be asked. */
+  waits?: string;
   ask: () => Promise<Answer<DeliveryPlatformQuote[]>>;
   callback: (selected: DeliveryPlatformQuote[]) => void;
   /** No platform has answered at all. */
@@ -107,7 +109,7 @@ export class DeliveryPlatformChooser extends Acting<Props, State> {
           </View>
         ) : (
           <Text style={[s.fs_14, s.c_9, s.ta_c, s.pv_24]}>
-            {isAsking ? '正在询价...' : '当前配送地址暂无可配送平台'}
+            {isAsking ? '正在询价...' : this.props.waits || '当前配送地址暂无可配送平台'}
           </Text>
         )}
         {!isFresh && !isAsking && !!this.props.about && (

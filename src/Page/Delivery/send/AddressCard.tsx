@@ -1,12 +1,15 @@
 import {ChevronRight} from 'lucide-react-native';
 import {StyleSheet, Text, View} from 'react-native';
 import {FieldView} from '../../../Component/forms';
+import {DeliveryWhen} from '../../../Component/orders/DeliveryWhen';
 import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
 import type {DeliveryAddress} from '../records';
 import {receiverLine} from './addresses';
 
 interface Props {
+  /** When the flowers are due. */
+  due?: string;
   sender: DeliveryAddress;
   receiver: DeliveryAddress;
   onSender: () => void;
@@ -14,8 +17,19 @@ interface Props {
 }
 
 /** Where the rider fetches the flowers, and where he brings them. */
-export const AddressCard = ({sender, receiver, onSender, onReceiver}: Props) => (
+export const AddressCard = ({due, sender, receiver, onSender, onReceiver}: Props) => (
   <View style={[s.card, styles.card]}>
+    {!!due && (
+      <>
+        <Text style={[s.fs_16, s.c_3, s.pv_12]}>
+          <Text style={s.fw_b}>
+            <DeliveryWhen date={due} followed />
+          </Text>{' '}
+          送达
+        </Text>
+        <View style={styles.split} />
+      </>
+    )}
     <Side
       field="sender"
       sign="取"
@@ -81,4 +95,5 @@ const styles = StyleSheet.create({
   side: {...s.flexRow, ...s.aCenter, gap: 12, paddingVertical: 12},
   sign: {...s.ta_c, width: 24, lineHeight: 24, borderRadius: 12, overflow: 'hidden'},
   line: {height: StyleSheet.hairlineWidth, marginLeft: 36, backgroundColor: s.colorLine},
+  split: {height: StyleSheet.hairlineWidth, backgroundColor: s.colorLine},
 });

@@ -38,7 +38,7 @@ import {addressOfSender} from './addresses';
 import {DeductionNoticeModal} from './DeductionNoticeModal';
 import type {DeliveryGoods, GoodsChoice} from './DeliveryGoodsChooser';
 import {DeliveryOrderConfirmModal} from './DeliveryOrderConfirmModal';
-import {AT_ONCE, PickupTimeChooser} from './PickupTimeChooser';
+import {AT_ONCE, type Pickup, PickupTimeChooser, pickupFor} from './PickupTimeChooser';
 
 export interface DeliverySendParams {
   /** The flower order. */
@@ -65,13 +65,13 @@ export interface DeliveryData {
   /** The shop's micro-store. */
   nk_shop_id?: Flag;
   to_nk_price?: Flag;
+  /** When the flowers are due, as the order says it; undefined while that could not be read. */
+  due?: string;
 }
-interface State {
+interface State extends Pickup {
   sender: DeliveryAddress;
   receiver: DeliveryAddress;
   goods: DeliveryGoods;
-  day: string;
-  time: string;
   tip: string;
   /** The tip is being typed: it has no price yet. */
   isTyping: boolean;
@@ -139,7 +139,11 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
       store_id: AppLoginInfo?.store_id ?? '',
       order_id: this.order_id,
     });
-  protected load = this.read;
+  protected load = async (): Promise<Answer<DeliveryData>> => {
+    const [answer, order] = await Promise.all([this.read(), ask('seller_show_new', {order_id: this.order_id})]);
+    const due = order.ok ? (order.data?.order_info?.delivery_date ?? '') : undefined;
+    return answer.ok ? {...answer, data: {...answer.data, due}} : answer;
+  };
 
   protected loaded(data: DeliveryData): void {
     // Once the form is drawn.
@@ -160,6 +164,7 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
       receiver,
       photos: this.placePhotos(photos),
       goods: {goods: kind?.name ?? '', weight: String(kind?.weight?.[0] ?? '')},
+      ...(data.due === undefined ? {day: '', time: ''} : pickupFor(data.due)),
     });
     for (const address of [sender, receiver])
       void fetchAreaId(
@@ -203,7 +208,8 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
     else void this.chooseTime();
   };
   private chooseTime = async () => {
-    const [label = '', hour = '', minute = ''] = (await this.dialog(PickupTimeChooser, {})) ?? [];
+    const {day, time} = this.state;
+    const [label = '', hour = '', minute = ''] = (await this.dialog(PickupTimeChooser, {chosen: {day, time}})) ?? [];
     if (!label) return;
     const days: Record<string, number> = {今天: 0, 明天: DAY};
     this.setState({
@@ -224,7 +230,7 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
   /** Whatever changes the price stands in it. */
   private get about(): string {
     const {sender, receiver, goods, day, time, tip, isTyping} = this.state;
-    if (isTyping || !sender.address_detail || !receiver.address_detail) return '';
+    if (isTyping || !time || !sender.address_detail || !receiver.address_detail) return '';
     return JSON.stringify([sender, receiver, goods, day, time, tip]);
   }
   /** Of the chosen platforms; '-' while there are none. */
@@ -273,7 +279,8 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
       ...named,
       [receiver.mobile, '请完善收货人联系电话', 'receiver'],
       ...photos,
-      [this.isInTime, '取件时间已过，请重新选择'],
+      [this.state.time, '请选择取件时间', 'pickup'],
+      [this.isInTime, '取件时间已过，请重新选择', 'pickup'],
       [chosen.length, '请选择配送平台', 'platforms'],
     ]);
     if (!fine) return;
@@ -382,6 +389,7 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
     return (
       <>
         <AddressCard
+          due={data.due}
           sender={sender}
           receiver={receiver}
           onSender={this.chooseSender}
@@ -389,17 +397,20 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
         />
         {this.drawGoods(data)}
         <View style={s.card}>
-          <Touch onPress={this.choosePickup} style={[s.flexRow, s.aCenter, s.minH]}>
-            <Text style={[s.fs_14, s.c_3]}>取件时间</Text>
-            <Text style={[s.flex1, s.fs_14, s.c_6, s.ml_12]}>{time === AT_ONCE ? dateYMD(new Date()) : day}</Text>
-            <Text style={[s.fs_15, {color: s.colorLink}]}>{time}</Text>
-          </Touch>
+          <FieldView field="pickup">
+            <Touch onPress={this.choosePickup} style={[s.flexRow, s.aCenter, s.minH]}>
+              <Text style={[s.fs_14, s.c_3]}>取件时间</Text>
+              <Text style={[s.flex1, s.fs_14, s.c_6, s.ml_12]}>{time === AT_ONCE ? dateYMD(new Date()) : day}</Text>
+              <Text style={[s.fs_15, {color: s.colorLink}]}>{time || '请选择'}</Text>
+            </Touch>
+          </FieldView>
           {this.drawTip()}
         </View>
         <FieldView field="platforms">
           <DeliveryPlatformChooser
             ref={this.chooser}
             about={this.about}
+            waits={time ? '' : '选择取件时间后显示各平台价格'}
             ask={() => this.inquire()}
             callback={chosen => this.setState({chosen})}
             onNone={this.isOutside ? this.askPlatforms : undefined}

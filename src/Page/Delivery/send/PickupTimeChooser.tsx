@@ -1,6 +1,7 @@
 import type {Answers} from '../../../Component/screen/Opened';
 import {WheelSheet} from '../../../Component/WheelSheet';
-import {twoDigits} from '../../../util';
+import {pickupMoment} from '../../../model/order';
+import {dateYMD, twoDigits} from '../../../util';
 
 export const AT_ONCE = '立即取件';
 /** Minutes between two times to choose. */
@@ -8,6 +9,7 @@ const STEP = 10;
 /** No flowers leave before this hour. */
 const EARLIEST = 7;
 const DAYS = ['今天', '明天'];
+const DAY = 86_400_000;
 const numbers = (from: number, to: number, step = 1) =>
   Array.from({length: Math.max(0, Math.ceil((to - from) / step))}, (_, at) => from + at * step);
 
@@ -26,7 +28,38 @@ export function pickupTimes([day = 0, hour = 0]: readonly number[], now = new Da
   ];
 }
 
+export interface Pickup {
+  /** yyyy-MM-dd */
+  day: string;
+  /** `AT_ONCE` or HH:mm; '' while none is chosen. */
+  time: string;
+}
+/** The pickup that fits the time at which the flowers are due; none when that is too far away to be offered yet. */
+export function pickupFor(due?: string, now = Date.now()): Pickup {
+  const moment = pickupMoment(due);
+  if (!moment || moment.getTime() < now + STEP * 60_000) return {day: dateYMD(now), time: AT_ONCE};
+  const day = dateYMD(moment);
+  if (day > dateYMD(now + DAY)) return {day: '', time: ''};
+  const hour = Math.max(EARLIEST, moment.getHours());
+  const minute = hour > moment.getHours() ? 0 : Math.floor(moment.getMinutes() / STEP) * STEP;
+  return {day, time: `${twoDigits(hour)}:${twoDigits(minute)}`};
+}
+
+/** Where the wheels stand for it. */
+function placesOf({day, time}: Pickup): number[] {
+  const places = [day > dateYMD(Date.now()) ? 1 : 0];
+  if (time !== AT_ONCE)
+    for (const entry of [`${time.slice(0, 2)}点`, `${time.slice(3)}分`])
+      places.push(Math.max(0, pickupTimes(places)[places.length]!.indexOf(entry)));
+  return places;
+}
+
 /** When the rider is to come: a day, an hour and a minute as the wheels say them. */
-export const PickupTimeChooser = ({answer}: Answers<string[]>) => (
-  <WheelSheet title="取件时间" lists={pickupTimes} answer={turned => turned && answer(turned.entries)} />
+export const PickupTimeChooser = ({chosen, answer}: {chosen: Pickup} & Answers<string[]>) => (
+  <WheelSheet
+    title="取件时间"
+    lists={pickupTimes}
+    start={placesOf(chosen)}
+    answer={turned => turned && answer(turned.entries)}
+  />
 );

@@ -3,7 +3,7 @@ import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp} from '../../../../test/openApp';
 import {NO_LIMIT} from '../../../model/limits';
 import {topRoute} from '../../../navigation';
-import {pickupTimes} from './PickupTimeChooser';
+import {AT_ONCE, pickupFor, pickupTimes} from './PickupTimeChooser';
 
 const shop = (app: App) => app.world.members.find(({member_id}) => member_id === '10001')!;
 const orderOf = (app: App, id: string) => app.world.orders.find(({order_id}) => order_id === id)!;
@@ -91,6 +91,10 @@ test('a shop that leaves its riders to the courier service pays by another app',
   await app.at('SendPage');
   await takePhoto(app, '添加实拍图').then(() => app.tap('拍照上传'));
   await app.wait(1);
+  // Due the day after tomorrow, for which no rider can be called yet: nothing is chosen for the shop.
+  await app.tap('取件时间');
+  await app.tap('明天');
+  await app.tap('确定');
   await app.tap(/^闪送 ¥/);
   const price = total(app);
   await order(app);
@@ -380,3 +384,19 @@ test.each([
   expect(lists[1]!.slice(0, hours.length)).toEqual(hours);
   expect(lists[2]!.slice(0, minutes.length)).toEqual(minutes);
 });
+
+test.each([
+  ['2031-05-19 14-16点', '2031-05-19', '14:00'],
+  ['2031-05-19 09:30-11:00', '2031-05-19', '09:30'],
+  ['2031-05-19 15:45', '2031-05-19', '14:40'],
+  ['2031-05-19 07:30', '2031-05-19', '07:00'],
+  ['2031-05-19 下午', '2031-05-19', '12:00'],
+  ['2031-05-18 16-18点', '2031-05-18', '16:00'],
+  ['2031-05-18 当天送达', '2031-05-18', AT_ONCE],
+  ['2031-05-18 10:30', '2031-05-18', AT_ONCE],
+  ['2031-05-17 14-16点', '2031-05-18', AT_ONCE],
+  ['', '2031-05-18', AT_ONCE],
+  ['2031-05-20 14-16点', '', ''],
+])('flowers due "%s" are fetched %s %s', (due, day, time) =>
+  expect(pickupFor(due, new Date(2031, 4, 18, 9, 41).getTime())).toEqual({day, time}),
+);
