@@ -70,10 +70,16 @@ const detailView = (item: GoodsItem) => {
   };
 };
 
+/** These forms know nothing of groups. */
+const groupsOf = (spec?: GoodsSpec): Row => ({
+  group_purchase_amount: yuan(spec?.group_purchase_amount ?? 0),
+  group_purchase_stock: spec?.group_purchase_stock ?? 0,
+});
 /** A row of the one-page form in the words of the spec editor. */
-const specSent = (row: HcGoodsSonItem, picture: string): Row => ({
+const specSent = (row: HcGoodsSonItem, picture: string, before?: GoodsSpec): Row => ({
+  ...groupsOf(before),
   specifications: row.specifications,
-  ...(row.stock === undefined ? {} : {stock: row.stock}),
+  stock: row.stock,
   weight: row.weight,
   goods_amount: row.goods_amount,
   goods_unit_id: row.unit_arr?.attr_id || unitId(row.goods_number_unit ?? '') || '44',
@@ -97,7 +103,7 @@ function save(call: Call, old?: GoodsItem): void {
   need(main && media.length > 1, '请上传商品图片');
   const specs = knownRows<HcGoodsSonItem>(params.goods_info, old).map(([row, before]) => {
     const [custom] = row.custom_attr ?? [];
-    return Object.assign(specIn(specSent(row, before?.thumbnail || main), goods_type, before), {
+    return Object.assign(specIn(specSent(row, before?.thumbnail || main, before), goods_type, before), {
       flower_openness: String(row.open_attr ?? ''),
       min_purchase_quantity: Number(row.min_purchase_quantity) || 0,
       custom: custom?.attr_id ? {attr_id: String(custom.attr_id), value: String(custom.value ?? '')} : undefined,
@@ -180,7 +186,7 @@ export const earlierGoodsHandlers: HandlersOf<typeof earlierApi> = {
     need(weight > 0, '重量必须大于0');
     need(media.length, '请上传商品轮播图');
     need(!is_exempt || exempt_nums > 0, '商品包邮件数必须大于0件');
-    const numbers = numbersIn({goods_amount: params.goods_amount, stock: params.stock}, spec);
+    const numbers = numbersIn({goods_amount: params.goods_amount, stock: params.stock, ...groupsOf(spec)}, spec);
     const isToldAnew = goods_name !== item.goods_name || String(media) !== String(item.media);
     const isShownAnew = thumbnail !== spec.thumbnail;
     Object.assign(spec, numbers, {weight, thumbnail});

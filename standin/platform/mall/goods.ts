@@ -104,16 +104,14 @@ const undercuts = (goodsId: string, price: Cents) =>
   );
 
 type Numbers = Pick<GoodsSpec, 'goods_amount' | 'stock' | 'group_purchase_amount' | 'group_purchase_stock'>;
-/** Prices and stocks as a form sends them over those there are; what it leaves out stays. */
+/** Prices and stocks as a form sends them, all of them: what is missing is nothing. */
 export function numbersIn(sent: Row, old: Numbers & {goods_id?: string}, name = ''): Numbers {
-  const take = (field: keyof Numbers, read: (value: unknown) => number) =>
-    sent[field] === undefined || sent[field] === null ? old[field] : read(sent[field]);
   const count = (value: unknown) => Math.floor(Number(value) || 0);
   const next = {
-    goods_amount: take('goods_amount', cents),
-    stock: take('stock', count),
-    group_purchase_amount: take('group_purchase_amount', cents),
-    group_purchase_stock: take('group_purchase_stock', count),
+    goods_amount: cents(sent.goods_amount),
+    stock: count(sent.stock),
+    group_purchase_amount: cents(sent.group_purchase_amount),
+    group_purchase_stock: count(sent.group_purchase_stock),
   };
   need(next.goods_amount > 0, `${name}零售价必须大于0`);
   need(next.stock >= 0 && next.group_purchase_stock >= 0, `${name}库存不能小于0`);
@@ -125,7 +123,7 @@ export function numbersIn(sent: Row, old: Numbers & {goods_id?: string}, name = 
     !isNewPromise || !undercuts(old.goods_id ?? '', next.group_purchase_amount),
     `${name}已加入未开始的团购，团购价不能低于其帮卖供货价`,
   );
-  if (sent.group_purchase_stock !== undefined)
+  if (next.group_purchase_stock !== old.group_purchase_stock)
     need(next.group_purchase_stock <= next.stock, `${name}团购库存不能大于规格库存`);
   // Less stock than was set aside for groups: they have what there is.
   return {...next, group_purchase_stock: Math.min(next.group_purchase_stock, next.stock)};

@@ -2,6 +2,7 @@ import type {goodsApi} from '../../../src/Page/Supplier/goods/api';
 import type {HcGoodsSpu} from '../../../src/Page/Supplier/goods/records';
 import {type Call, done, type HandlersOf, listIn, need, page, type Row} from '../answers';
 import type {Member} from '../members/records';
+import {yuan} from '../money/account';
 import {pictureName} from '../pictures';
 import {newId, now, world} from '../world';
 import {findCategory} from './categories';
@@ -76,8 +77,14 @@ function remove(me: Member, ids: readonly string[]): void {
 function changeNumbers(call: Call, fields: readonly string[]): void {
   const changes = listIn<Row>(call.params.goods_info).map(sent => {
     const {spec} = ownSpec(call.me, String(sent.goods_id ?? ''));
-    const own = Object.fromEntries(fields.flatMap(field => (field in sent ? [[field, sent[field]]] : [])));
-    return {spec, next: numbersIn(own, spec, `【${spec.specifications}】`)};
+    const {goods_amount, group_purchase_amount, ...stocks} = spec;
+    const known = {
+      ...stocks,
+      goods_amount: yuan(goods_amount),
+      group_purchase_amount: yuan(group_purchase_amount),
+    };
+    const own = Object.fromEntries(fields.map(field => [field, sent[field]]));
+    return {spec, next: numbersIn({...known, ...own}, spec, `【${spec.specifications}】`)};
   });
   for (const {spec, next} of changes) Object.assign(spec, next);
 }

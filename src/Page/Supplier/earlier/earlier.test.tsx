@@ -40,7 +40,7 @@ test('goods that are saved as they were stay so, and what was sold meanwhile sta
 
 test('flowers published on one page wait for their review', async () => {
   const app = await openApp({as: 'supplier'});
-  await app.open('HcSPublishGoodsFormPage', {cate_id: '10101', thirdCate: {cate_id: '10101', cate_name: '红色'}});
+  await app.open('HcSPublishGoodsFormPage', {cate_id: '10101', thirdCate: {cate_id: '10101', cate_name: '红玫瑰'}});
   await app.tap('确定使用');
   await app.tap('删除规格3');
   await app.tap('删除规格2');
@@ -63,7 +63,7 @@ test('flowers published on one page wait for their review', async () => {
   await app.tap('提交');
   await app.at('HcSCheckGoodsPage');
   expect(app.world.goods.at(-1)).toMatchObject({
-    goods_name: '红色',
+    goods_name: '红玫瑰',
     specs: [{specifications: 'A', goods_amount: 1880, stock: 30, weight: 800, goods_status: 3}],
   });
 });
@@ -71,7 +71,11 @@ test('flowers published on one page wait for their review', async () => {
 test('consumables have sizes, a property of their own and a least quantity, which buyers are held to', async () => {
   const app = await openApp({as: 'supplier'});
   const type = '2';
-  await app.open('HcSPublishGoodsFormPage', {cate_id: '20101', type, thirdCate: {cate_id: '20101', cate_name: '雾面'}});
+  await app.open('HcSPublishGoodsFormPage', {
+    cate_id: '20101',
+    type,
+    thirdCate: {cate_id: '20101', cate_name: '雾面纸'},
+  });
   await fill(app, {'规格1重量(kg)': '2500', 规格1规格名称: '二十张装', 规格1库存: '40', 规格1零售价: '12.5'});
   await app.tap('提交');
   await app.sees('请设置起批量');
@@ -88,7 +92,7 @@ test('consumables have sizes, a property of their own and a least quantity, whic
   const item = app.world.goods.at(-1)!;
   const [{attr_id} = {attr_id: ''}] = app.world.goods_attributes;
   expect(item).toMatchObject({
-    ...{goods_name: '雾面', search_keyword: ['雾面']},
+    ...{goods_name: '雾面纸', search_keyword: ['雾面纸']},
     specs: [{specifications: '二十张装', weight: 2500, min_purchase_quantity: 2, custom: {attr_id, value: '奶油白'}}],
   });
   item.specs[0]!.goods_status = 1;

@@ -1,4 +1,4 @@
-import type {Amount} from '../goods/records';
+import type {Amount, HcGoodsSku} from '../goods/records';
 
 type Id = string | number;
 
@@ -77,6 +77,10 @@ export interface FastEditItem {
   goods_weight?: Amount;
   goods_amount?: Amount;
 }
+export const fastItem = ({goods_id, goods_name, stock, weight, goods_amount}: HcGoodsSku): FastEditItem => ({
+  ...{goods_id, goods_name, stock, goods_amount},
+  goods_weight: weight,
+});
 export interface FastEditInfo {
   goods_thumb?: string;
   goods_banner?: {banner_img_url: string; banner_img_id: Id}[];

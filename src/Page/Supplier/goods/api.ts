@@ -46,14 +46,13 @@ export interface GoodsCounts {
 }
 interface PriceChange {
   goods_id: Id;
-  goods_amount?: Amount;
-  group_purchase_amount?: Amount;
+  goods_amount: Amount;
+  group_purchase_amount: Amount;
 }
-/** A stock that the supplier has not changed is left out, for pieces may have been sold meanwhile. */
 interface StockChange {
   goods_id: Id;
-  stock?: Amount;
-  group_purchase_stock?: Amount;
+  stock: Amount;
+  group_purchase_stock: Amount;
 }
 export interface HcSBusinessData {
   business_data?: {

@@ -71,7 +71,7 @@ test('a group-buy waits as a draft over a restart, is published, sold and taken 
   expect(order).toMatchObject({group_purchase_id: id, order_type: 3, goods: [{price: 1850, count: 2}]});
   expect(
     asksMall('10003', 'hc_supplier_api_GoodsNew_editPrice', {
-      goods_info: [{goods_id: '9004', group_purchase_amount: '9'}],
+      goods_info: [{goods_id: '9004', goods_amount: '22', group_purchase_amount: '9'}],
     }).msg,
   ).toMatch('正在团购中');
 
@@ -234,7 +234,7 @@ test('goods in the form cost what they cost by now, changed in the library or si
   await app.sees(/^¥15 /);
   await app.tap('保存');
   await app.sees('保存成功');
-  const goods_info = [{goods_id: '9004', group_purchase_amount: '12'}];
+  const goods_info = [{goods_id: '9004', goods_amount: '22', group_purchase_amount: '12'}];
   expect(asksMall('10003', 'hc_supplier_api_GoodsNew_editPrice', {goods_info}).data).not.toBeNull();
   await app.open('HcSCreatGroupPage');
   await app.sees(/^¥12.00 /);
@@ -272,8 +272,9 @@ test('who follows an invitation sells at a price of their own, which never becom
   const group = app.world.group_buys.find(({group_purchase_id}) => group_purchase_id === '6302')!;
   group.starts += 7 * 24 * 3600;
   const priced = (group_purchase_amount: string) =>
-    asksMall('10003', 'hc_supplier_api_GoodsNew_editPrice', {goods_info: [{goods_id: '9006', group_purchase_amount}]})
-      .msg;
+    asksMall('10003', 'hc_supplier_api_GoodsNew_editPrice', {
+      goods_info: [{goods_id: '9006', goods_amount: '8', group_purchase_amount}],
+    }).msg;
   expect([priced('0'), priced('6')]).toEqual([
     expect.stringMatching('帮卖供货价'),
     expect.stringMatching('帮卖供货价'),

@@ -7,10 +7,10 @@ import {RecordPage} from '../../../../Component/RecordPage';
 import {toast} from '../../../../host/toast';
 import {isOn, NUMBER_RULE, recordsIn} from '../../../../util';
 import {amountText} from '../../amountText';
+import {changedOn, fresh} from '../../fresh';
 import {FreeShipping} from '../../goods/FreeShipping';
 import type {Amount} from '../../goods/records';
-import {sentSku} from '../../goods/spec/sku';
-import type {FastEditItem, FastEditSent} from '../records';
+import {type FastEditItem, type FastEditSent, fastItem} from '../records';
 import type {EarlierRoutes} from '../routes';
 
 interface Row {
@@ -89,8 +89,7 @@ export default class HcSFastEditGoodsPage extends RecordPage<EarlierRoutes['HcSF
     const [thumb] = goodsThumb;
     const old = goodsBanner.flatMap(({banner_img_id}) => banner_img_id ?? []);
     const added = goodsBanner.flatMap(({name}) => name || []);
-    const sent: FastEditSent = {
-      ...sentSku(item, this.opened),
+    const sent: Omit<FastEditSent, keyof FastEditItem> = {
       ...(thumb?.name && {edit_thumbnail: 1 as const, cur_thumbnail_path: thumb.name}),
       ...(old.length && {old_banner_ids: old}),
       ...(added.length && {edit_banner: 1 as const, cur_banner_path: added}),
@@ -99,7 +98,11 @@ export default class HcSFastEditGoodsPage extends RecordPage<EarlierRoutes['HcSF
     };
     void this.write({
       path: 'hcs_goods_fastEditGoodsInfo',
-      params: sent,
+      params: async () => {
+        const {goods_id = ''} = this.opened;
+        const now = await fresh(ask('hcs_supplier_api_GoodsNew_skuGoodsDetail', {goods_id}));
+        return now && {...changedOn({...item, ...fastItem(now)}, this.opened, item), ...sent};
+      },
       fails: '操作失败',
       done: () => this.finish(),
     });

@@ -8,12 +8,12 @@ import {type Picture, PictureGrid} from '../../../../Component/PictureGrid';
 import {toast} from '../../../../host/toast';
 import * as s from '../../../../style';
 import {isOn, recordsIn} from '../../../../util';
+import {changedOn, fresh} from '../../fresh';
 import type {GoodsOptions} from '../../goods/api';
 import {FreeShipping} from '../../goods/FreeShipping';
 import {SuggestedNotes} from '../../goods/publish/BasicBlocks';
 import {newGoods} from '../../goods/publish/spu';
 import {type Amount, CategoryType, kindOf, unitsOf} from '../../goods/records';
-import {sentSku} from '../../goods/spec/sku';
 import type {EarlierGoods, EarlierGoodsDetail, HcGoodsSonItem, SentGoods} from '../records';
 import type {EarlierRoutes} from '../routes';
 import {HcSGoodsSpecRow} from './HcSGoodsSpecRow';
@@ -151,11 +151,23 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
     if (attr_name) this.changeRow(at, {goods_number_unit: attr_name, unit_arr: {...this.rows[at]?.unit_arr, attr_id}});
   };
 
-  private sentRow = ({isEdit: _, openness: __, thumbnail_url: ___, ...row}: HcGoodsSonItem) => {
-    const old = recordsIn(this.state.detail?.goods_son_info?.goods_list).find(
-      ({goods_id}) => goods_id === row.goods_id,
-    );
-    return sentSku({...row, consume_img: row.consume_img || row.thumbnail || ''}, row.goods_id ? old : undefined);
+  private sentRow = ({isEdit: _, openness: __, thumbnail_url: ___, ...row}: HcGoodsSonItem): HcGoodsSonItem => ({
+    ...row,
+    consume_img: row.consume_img || row.thumbnail || '',
+  });
+  /** Changed goods as they are now, with what was changed of them. */
+  private onSaved = async (sent: SentGoods, before: EarlierGoodsDetail): Promise<SentGoods | undefined> => {
+    const now = await fresh(ask('hc_supplier_api_goods_detail', {goods_common_id: this.id}));
+    if (!now) return undefined;
+    const own = (id: HcGoodsSonItem['goods_id'], {goods_son_info}: EarlierGoodsDetail) =>
+      recordsIn(goods_son_info?.goods_list).find(({goods_id}) => goods_id === id);
+    const goods_info = sent.goods_info.flatMap(row => {
+      if (!row.goods_id) return row;
+      const saved = own(row.goods_id, now);
+      // One that was deleted in another window does not come back.
+      return saved ? changedOn(saved, own(row.goods_id, before) ?? {}, row) : [];
+    });
+    return {...sent, ...changedOn(now.goods_info ?? {}, before.goods_info ?? {}, sent), goods_info};
   };
 
   protected send = () => {
@@ -189,7 +201,7 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
     const words = this.id ? '修改' : '发布';
     return this.write({
       path: this.id ? 'hc_supplier_api_goods_editGoods' : 'hc_supplier_api_goods_addGoods',
-      ...(this.id ? {params: sent} : newGoods(sent)),
+      ...(detail ? {params: () => this.onSaved(sent, detail)} : newGoods(sent)),
       says: `${words}成功`,
       fails: `${words}失败`,
       done: () => {

@@ -6,7 +6,7 @@ import {PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
 import {amountText} from '../../amountText';
 import {type HcGoodsSku, HcGoodsStatus} from '../../goods/records';
-import {OpType, opWords, shelving} from '../../goods/spec/operations';
+import {OpType, opWords, pricing, shelving} from '../../goods/spec/operations';
 import {HcSSaleStatus, optionsButs, type SaleOperation} from './buttons';
 import {GoodsRows} from './GoodsRows';
 
@@ -43,12 +43,8 @@ export class HcSAllGoodsList extends GoodsRows<SaleOperation> {
   };
   private savePrice = async () => {
     const {goods_id = ''} = this.priced;
-    const goods_amount = this.nowPrice;
     const {outcome} = await this.write({
-      path: 'hc_supplier_api_GoodsNew_editPrice',
-      params: {goods_info: [{goods_id, goods_amount}]},
-      says: () => '修改成功',
-      fails: '修改失败',
+      ...pricing(goods_id, {goods_amount: this.nowPrice}),
       reload: this.reload,
     });
     // Closes also when no answer came: the list is read again and shows the result.

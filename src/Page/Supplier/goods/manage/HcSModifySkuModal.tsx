@@ -5,6 +5,7 @@ import {CommonAlertModal} from '../../../../Component/CommonAlertModal';
 import {NumberBox} from '../../../../Component/forms';
 import * as s from '../../../../style';
 import type {HcGoodsSku} from '../records';
+import {pricing, stocking} from '../spec/operations';
 import {InputType} from '../spec/sku';
 
 interface State {
@@ -33,18 +34,10 @@ export class HcSModifySkuModal extends Acting<{callback: () => unknown}, State> 
   private save = async () => {
     const {sku, isStock} = this.state;
     const {goods_id = '', goods_amount, stock} = sku;
-    const around = {
-      says: () => '修改成功',
-      fails: '修改失败',
-      reload: this.props.callback,
-    };
+    const reload = this.props.callback;
     const {outcome} = await (isStock
-      ? this.write({path: 'hc_supplier_api_GoodsNew_editStock', params: {goods_info: [{goods_id, stock}]}, ...around})
-      : this.write({
-          path: 'hc_supplier_api_GoodsNew_editPrice',
-          params: {goods_info: [{goods_id, goods_amount}]},
-          ...around,
-        }));
+      ? this.write({...stocking(goods_id, {stock}), reload})
+      : this.write({...pricing(goods_id, {goods_amount}), reload}));
     // Closes also when no answer came: the list is read again and shows the result.
     if (outcome === 'done' || outcome === 'silent') this._hide();
   };

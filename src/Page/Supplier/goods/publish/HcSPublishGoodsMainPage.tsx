@@ -80,9 +80,10 @@ export default class HcSPublishGoodsMainPage extends RecordPage<GoodsRoutes['HcS
 
   private saveChange(data: HcGoodsSpu, saved?: () => void) {
     if (!this.canSave()) return;
+    const before = this.record.value ?? {};
     void this.write({
       path: SAVE,
-      params: sentSpu(data, this.record.value ?? {}),
+      params: () => sentSpu(data, before),
       cover: true,
       says: () => '保存成功',
       fails: '修改失败',

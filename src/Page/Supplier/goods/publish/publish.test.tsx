@@ -51,7 +51,7 @@ test('a new wholesaler is led from one setting to the next, and its flowers thro
   await app.tap('返回');
   await app.settle(600);
 
-  await app.tap('红色');
+  await app.tap('红玫瑰');
   // What is ticked in another column is not chosen.
   await app.tap('百合');
   await app.tap('去填写花材信息');
@@ -93,7 +93,7 @@ test('a new wholesaler is led from one setting to the next, and its flowers thro
   await app.settle(1200);
   await app.sees('已提交审核');
   const item = app.world.goods.at(-1)!;
-  expect(item).toMatchObject({goods_name: '红色', search_keyword: ['红玫瑰'], specs: [{goods_status: 3}]});
+  expect(item).toMatchObject({goods_name: '红玫瑰', search_keyword: ['红玫瑰'], specs: [{goods_status: 3}]});
 
   // Refused, which shows as soon as the phone tells of it: the row says why; without the word it passes.
   await app.tap('返回商品列表');
@@ -103,14 +103,14 @@ test('a new wholesaler is led from one setting to the next, and its flowers thro
   await act(async () => emit(EventName_ReceivePush, {}));
   await app.tap('被驳回(1)');
   await app.sees(/驳回原因：商品信息不符合发布规范/);
-  await app.tap(/^编辑红色【A级】/);
+  await app.tap(/^编辑红玫瑰【A级】/);
   await app.settle(100);
   await app.type('请输入缺点', '刺多');
   await app.tap('保存');
   await app.sees('保存并提审');
   await app.wait(61);
   await app.open('HcSGoodsManagePage', {atIndex: 2});
-  await app.tap(/^上架红色/);
+  await app.tap(/^上架红玫瑰/);
   await app.tap('确定');
   await app.sees('已上架');
   const goods_id = item.specs[0]!.goods_id;

@@ -2,8 +2,8 @@ import {ask} from '../../../../api/ask';
 import type {Checks} from '../../../../Component/forms';
 import {added} from '../../../../services/proof';
 import {isOn, recordsIn, textsIn} from '../../../../util';
-import {type HcGoodsSpu, HcGoodsStatus} from '../records';
-import {sentSku} from '../spec/sku';
+import {changedOn, fresh} from '../../fresh';
+import {type HcGoodsSku, type HcGoodsSpu, HcGoodsStatus} from '../records';
 
 export const MOST_PICTURES = 9;
 const LEAST_PICTURES = 3;
@@ -29,16 +29,18 @@ export const isComplete = ({search_keyword, goods_media_info, cate_name}: HcGood
 export const mayDelete = ({goods_info}: HcGoodsSpu): boolean =>
   !recordsIn(goods_info).some(({goods_status}) => Number(goods_status) === HcGoodsStatus.HadList);
 
-/** What is sent of changed goods: of each spec without the stock that nobody touched. */
-export const sentSpu = (data: HcGoodsSpu, before: HcGoodsSpu): HcGoodsSpu => ({
-  ...data,
-  goods_info: recordsIn(data.goods_info).map(sku =>
-    sentSku(
-      sku,
-      recordsIn(before.goods_info).find(({goods_id}) => goods_id && goods_id === sku.goods_id),
-    ),
-  ),
-});
+/** The specs of saved goods as they are now, with what was changed of each. */
+export const specsOn = (now: HcGoodsSpu, before: HcGoodsSpu, edited: HcGoodsSpu): HcGoodsSku[] =>
+  recordsIn(now.goods_info).map(sku => {
+    const own = ({goods_info}: HcGoodsSpu) => recordsIn(goods_info).find(({goods_id}) => goods_id === sku.goods_id);
+    return changedOn(sku, own(before) ?? {}, own(edited) ?? {});
+  });
+/** What is sent of changed goods; undefined while they can't be read. */
+export async function sentSpu(edited: HcGoodsSpu, before: HcGoodsSpu): Promise<HcGoodsSpu | undefined> {
+  const {goods_common_id = ''} = before;
+  const now = await fresh(ask('hc_supplier_api_GoodsNew_spuGoodsDetail', {goods_common_id}));
+  return now && {...changedOn(now, before, edited), goods_info: specsOn(now, before, edited)};
+}
 
 /** For `write`, `params` and `made` of new goods: they are looked for by their name among the supplier's goods. */
 export const newGoods = <Sent extends {goods_name?: string}>(sent: Sent) =>

@@ -13,9 +13,10 @@ import {toast} from '../../../../host/toast';
 import {added} from '../../../../services/proof';
 import * as s from '../../../../style';
 import {cents, recordsIn} from '../../../../util';
+import {changedOn, fresh} from '../../fresh';
 import type {GoodsOptions} from '../api';
 import {CategoryType, type HcGoodsSku, unitsOf} from '../records';
-import {InputType, inputs, isChanged, isReviewed, sentSku, shownSku, skuRules} from './sku';
+import {InputType, inputs, isChanged, isReviewed, shownSku, skuRules} from './sku';
 
 type Done = (sku?: HcGoodsSku) => void;
 interface State {
@@ -135,20 +136,25 @@ export class HcSkuEditModal extends Acting<{goods_type?: number}, State> {
     const {before, turn} = this;
     const isNew = this.mode === 'add';
     if (!isNew && !isChanged(data, before)) return this._hide();
-    const sent = sentSku(data, isNew ? undefined : before);
+    const {goods_id = ''} = before;
     void this.write({
       path: 'hcs_supplier_api_GoodsNew_editSkuGoods',
-      about: `规格${sent.specifications || ''}`,
+      about: `规格${data.specifications || ''}`,
       ...(isNew
-        ? added(sent, {
+        ? added(data, {
             list: () => ask('hc_supplier_api_GoodsNew_spuGoodsDetail', {goods_common_id: data.goods_common_id ?? ''}),
             rows: ({goods_info}) => goods_info,
             id: ({goods_id}) => goods_id,
-            is: row =>
+            is: (row, sent) =>
               (row.specifications || '') === (sent.specifications || '') &&
               cents(row.goods_amount) === cents(sent.goods_amount),
           })
-        : {params: sent}),
+        : {
+            params: async () => {
+              const now = await fresh(ask('hcs_supplier_api_GoodsNew_skuGoodsDetail', {goods_id}));
+              return now && changedOn(shownSku(now), before, data);
+            },
+          }),
       says: () => (isReviewed(data, before) ? '保存并提审' : '保存成功'),
       fails: '编辑失败',
       done: () => {

@@ -1,4 +1,6 @@
+import {ask} from '../../../../api/ask';
 import type {WriteTo} from '../../../../Component/screen/Writer';
+import {fresh} from '../../fresh';
 import {type HcGoodsSku, HcGoodsStatus} from '../records';
 
 type Id = string | number;
@@ -28,4 +30,45 @@ export const deletion = (goods: Id[]): WriteTo<'hcs_supplier_api_goods_batchOper
   params: {type: 'delete', goods_ids: goods.join()},
   says: () => '已删除',
   fails: '操作失败',
+});
+
+const modified = {says: () => '修改成功', fails: '修改失败'};
+/** Each value of a spec that is changed by itself: the others go along as they are now. */
+const onSku = async (goods_id: Id, part: HcGoodsSku) => {
+  const now = await fresh(ask('hcs_supplier_api_GoodsNew_skuGoodsDetail', {goods_id}));
+  return now && {...now, ...part};
+};
+/** What is sent of a spec; what is empty was set to nothing. */
+export const pricesOf = ({goods_id = '', goods_amount, group_purchase_amount}: HcGoodsSku) => ({
+  goods_id,
+  goods_amount: goods_amount || '0',
+  group_purchase_amount: group_purchase_amount || '0',
+});
+export const stocksOf = ({goods_id = '', stock, group_purchase_stock}: HcGoodsSku) => ({
+  goods_id,
+  stock: stock || '0',
+  group_purchase_stock: group_purchase_stock || '0',
+});
+/** A new price of one spec, of its own or in groups. */
+export const pricing = (
+  id: Id,
+  part: Pick<HcGoodsSku, 'goods_amount' | 'group_purchase_amount'>,
+): WriteTo<'hc_supplier_api_GoodsNew_editPrice'> => ({
+  path: 'hc_supplier_api_GoodsNew_editPrice',
+  params: async () => {
+    const sku = await onSku(id, part);
+    return sku && {goods_info: [pricesOf(sku)]};
+  },
+  ...modified,
+});
+export const stocking = (
+  id: Id,
+  part: Pick<HcGoodsSku, 'stock' | 'group_purchase_stock'>,
+): WriteTo<'hc_supplier_api_GoodsNew_editStock'> => ({
+  path: 'hc_supplier_api_GoodsNew_editStock',
+  params: async () => {
+    const sku = await onSku(id, part);
+    return sku && {goods_info: [stocksOf(sku)]};
+  },
+  ...modified,
 });

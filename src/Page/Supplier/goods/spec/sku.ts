@@ -111,15 +111,3 @@ export function shownSku(sku: HcGoodsSku): HcGoodsSku {
     group_purchase_stock: positive(sku.group_purchase_stock),
   };
 }
-
-/**
- * What is sent of a changed spec. Pieces may have been sold since it was read, or today's prices set in another window:
- * a price or stock that nobody touched stays out.
- */
-export function sentSku<S extends HcGoodsSku>(sku: S, before?: HcGoodsSku): S {
-  const sent = {...sku};
-  if (!before) return sent;
-  for (const field of ['stock', 'group_purchase_stock', 'goods_amount', 'group_purchase_amount'] as const)
-    if (!differs(sku, before, field, Number)) delete sent[field];
-  return sent;
-}

@@ -1,6 +1,7 @@
+import {changedOn} from '../../fresh';
 import type {HcGoodsSku} from '../records';
 import {adjustPrice, adjustStock} from './adjust';
-import {isChanged, isReviewed, sentSku, skuRules} from './sku';
+import {isChanged, isReviewed, skuRules} from './sku';
 
 const rose: HcGoodsSku = {
   goods_type: 1,
@@ -37,12 +38,11 @@ test('a spec is sent when something changed, and looked at again when buyers wou
   expect(told({goods_amount: '26', group_purchase_stock: undefined})).toEqual([false, false]);
   expect(told({goods_amount: '26.1'})).toEqual([true, false]);
   expect(told({defect: '刺多'})).toEqual([true, true]);
-  const repriced = sentSku({...rose, goods_amount: '30'}, rose);
-  expect(repriced).toMatchObject({goods_amount: '30'});
-  expect(repriced).not.toHaveProperty('stock');
-  const counted = sentSku({...rose, stock: 100}, rose);
-  expect(counted).toMatchObject({stock: 100});
-  expect(counted).not.toHaveProperty('goods_amount');
+});
+
+test('a new price goes out with what is left in stock, not with what was there when the form was opened', () => {
+  const now = {...rose, stock: 7, group_purchase_amount: '21'};
+  expect(changedOn(now, rose, {...rose, goods_amount: '30'})).toEqual({...now, goods_amount: '30'});
 });
 
 test.each([

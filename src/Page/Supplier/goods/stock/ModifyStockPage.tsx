@@ -10,9 +10,12 @@ import {Touch} from '../../../../Component/Touch';
 import {toast} from '../../../../host/toast';
 import * as s from '../../../../style';
 import {recordsIn} from '../../../../util';
+import {fresh} from '../../fresh';
+import {specsOn} from '../publish/spu';
 import {contentText, gradeLabel, type HcGoodsSku, type HcGoodsSpu} from '../records';
 import type {GoodsRoutes} from '../routes';
 import {adjustPrice, adjustStock} from '../spec/adjust';
+import {pricesOf, stocksOf} from '../spec/operations';
 import {type BatchResult, HcSBatchSetModal} from './HcSBatchSetModal';
 import {SetType} from './setType';
 import {priceRange, total} from './sums';
@@ -46,13 +49,13 @@ export default class ModifyStockPage extends RecordPage<
   private mode = modes[this.type];
   protected title = this.mode.title;
   private batch = createRef<HcSBatchSetModal>();
-  /** As the server has them. */
-  private before: HcGoodsSku[] = [];
+  /** As the server had it. */
+  private before: HcGoodsSpu = {};
 
   protected load = async () => {
     const {goods_common_id = ''} = this.params;
     const answer = await ask('hc_supplier_api_GoodsNew_spuGoodsDetail', {goods_common_id});
-    if (answer.ok) this.before = recordsIn(answer.data?.goods_info);
+    if (answer.ok) this.before = answer.data ?? {};
     return answer;
   };
 
@@ -85,19 +88,15 @@ export default class ModifyStockPage extends RecordPage<
   private setTicked = (field: Field, next: (value: HcGoodsSku[Field]) => string | number) =>
     this.change(sku => (this.isTicked(sku) ? {...sku, [field]: next(sku[field])} : sku));
 
-  /** Only what was changed: of the others pieces may have been sold since. */
-  private changes() {
-    return this.specs.flatMap(sku => {
-      const old = this.before.find(each => this.idOf(each) === this.idOf(sku));
-      const changed = this.mode.fields.filter(field => Number(sku[field]) !== Number(old?.[field]));
-      if (!changed.length) return [];
-      return [{goods_id: this.idOf(sku), ...Object.fromEntries(changed.map(field => [field, sku[field] || '0']))}];
-    });
-  }
   private save = () => {
-    if (!this.canSave()) return;
-    const goods_info = this.changes();
-    if (!goods_info.length) return this.close();
+    const edited = this.record.value;
+    if (!this.canSave() || !edited) return;
+    const {before} = this;
+    const specs = async () => {
+      const {goods_common_id = ''} = this.params;
+      const now = await fresh(ask('hc_supplier_api_GoodsNew_spuGoodsDetail', {goods_common_id}));
+      return now && specsOn(now, before, edited);
+    };
     const around = {
       says: () => '修改成功',
       fails: '修改失败',
@@ -107,8 +106,23 @@ export default class ModifyStockPage extends RecordPage<
       },
     };
     if (this.type === SetType.Stock)
-      void this.write({path: 'hc_supplier_api_GoodsNew_editStock', params: {goods_info}, ...around});
-    else void this.write({path: 'hc_supplier_api_GoodsNew_editPrice', params: {goods_info}, ...around});
+      void this.write({
+        path: 'hc_supplier_api_GoodsNew_editStock',
+        params: async () => {
+          const goods_info = (await specs())?.map(stocksOf);
+          return goods_info && {goods_info};
+        },
+        ...around,
+      });
+    else
+      void this.write({
+        path: 'hc_supplier_api_GoodsNew_editPrice',
+        params: async () => {
+          const goods_info = (await specs())?.map(pricesOf);
+          return goods_info && {goods_info};
+        },
+        ...around,
+      });
   };
 
   private drawSpec = (sku: HcGoodsSku) => {

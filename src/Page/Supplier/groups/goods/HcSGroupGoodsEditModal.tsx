@@ -7,6 +7,7 @@ import type {Answers} from '../../../../Component/screen/Opened';
 import * as s from '../../../../style';
 import {type Amount, cents} from '../../../../util';
 import type {HcGoodsSku} from '../../goods/records';
+import {pricing, stocking} from '../../goods/spec/operations';
 import {SpecLine} from '../../goods/spec/SpecLine';
 import {inputs, shownSku, skuRules} from '../../goods/spec/sku';
 
@@ -28,21 +29,12 @@ export class HcSGroupGoodsEditModal extends Acting<Props, {goods: HcGoodsSku}> {
     const {goods_id = '', group_purchase_amount, group_purchase_stock} = goods;
     const rules = skuRules(goods).filter(([, , field]) => field && field in fields);
     if (!checks([[group_purchase_amount, '请输入团购价'], ...rules])) return;
-    const words = {fails: '修改失败', says: () => ''};
     if (!same(group_purchase_amount, before.group_purchase_amount)) {
-      const {ok} = await this.write({
-        path: 'hc_supplier_api_GoodsNew_editPrice',
-        params: {goods_info: [{goods_id, group_purchase_amount}]},
-        ...words,
-      });
+      const {ok} = await this.write({...pricing(goods_id, {group_purchase_amount}), says: undefined});
       if (!ok) return;
     }
     if (!same(group_purchase_stock, before.group_purchase_stock)) {
-      const {ok} = await this.write({
-        path: 'hc_supplier_api_GoodsNew_editStock',
-        params: {goods_info: [{goods_id, group_purchase_stock}]},
-        ...words,
-      });
+      const {ok} = await this.write({...stocking(goods_id, {group_purchase_stock}), says: undefined});
       if (!ok) return;
     }
     answer({group_purchase_amount, group_purchase_stock});

@@ -1,0 +1,20 @@
+import isEqual from 'fast-deep-equal';
+import type {Answer} from '../../api/ask';
+import {toast} from '../../host/toast';
+
+// Pieces are sold and prices set in other windows while somebody edits. The servers take whole records, so what is sent is
+// what the member has changed, on top of the record as it is now.
+
+/** What a server tells now; undefined, and the member hears why, when it does not: then nothing may be sent. */
+export async function fresh<T>(answer: Promise<Answer<T>>): Promise<T | undefined> {
+  const {ok, data, msg} = await answer;
+  if (ok && data) return data;
+  toast(msg || '数据获取失败，请稍后再试');
+  return undefined;
+}
+
+/** `now` with the fields in which `edited` differs from `before`, the record as the member has first seen it. */
+export const changedOn = <R extends object>(now: R, before: R, edited: R): R => ({
+  ...now,
+  ...Object.fromEntries(Object.entries(edited).filter(([field, value]) => !isEqual(value, before[field as keyof R]))),
+});
