@@ -37,7 +37,7 @@ export const unitName = (id: string) => units.find(([unit]) => unit === id)?.[1]
 export const unitId = (name: string) => units.find(([, unit]) => unit === name)?.[0] ?? '';
 
 export const findCategory = (id: string) => world.mall_categories.find(({cate_id}) => cate_id === id);
-/** "花材批发>玫瑰>红色" */
+/** "花材批发>玫瑰>红玫瑰" */
 export function categoryPath(id: string): string {
   const category = findCategory(id);
   if (!category) return '';

@@ -10,8 +10,8 @@ import type {MallRecords} from './records';
 const SUPPLIER = '301';
 type Marketing = 'activities' | 'activity_entries' | 'group_buys' | 'help_sellers' | 'mall_coupons' | 'coupon_claims';
 
-/** So many specs take part in the flash sale. */
-const IN_SALE = 8;
+/** Specs in the flash sale. What a group can be joined for is none of them, or it would cost less alone. */
+const IN_SALE = [1, 2, 3, 4, 7, 8, 11, 20];
 function seedActivities(start: number, offers: readonly Offer[]): Pick<MallRecords, 'activities' | 'activity_entries'> {
   const activity = (id: number, title: string, about: string, picture: string, from: number, to: number): Activity => ({
     ...{active_id: String(id), theme_id: String(id * 10 + 1), title, about, picture: `material/${picture}`},
@@ -37,13 +37,11 @@ function seedActivities(start: number, offers: readonly Offer[]): Pick<MallRecor
   return {
     activities,
     activity_entries: [
-      ...offers.slice(0, IN_SALE).map(({spec}, at) =>
-        entry(6201 + at, at, flash, {
-          price: Math.round(spec.goods_amount * 0.78),
-          stock: Math.round(spec.stock / 4),
-          limit: 5,
-        }),
-      ),
+      ...IN_SALE.map((at, place) => {
+        const {goods_amount, stock} = offers[at]!.spec;
+        const own = {price: Math.round(goods_amount * 0.78), stock: Math.round(stock / 4), limit: 5};
+        return entry(6201 + place, at, flash, own);
+      }),
       entry(6231, 0, weekend, {acg_check: 2, acg_status: 0}),
       entry(6232, 1, weekend, {acg_check: 3, acg_status: 0}),
       entry(6233, 2, weekend, {acg_status: 0}),
@@ -118,7 +116,7 @@ function seedGroups(
     seller(0, '10001', 20),
     seller(0, '10010', 5),
     seller(1, '10001', 10, [750, 1050]),
-    seller(1, '10010', 3, [800, 1100]),
+    seller(1, '10010', 3, [760, 1070]),
     seller(3, '10001', 210),
     seller(3, '10010', 190),
   ];

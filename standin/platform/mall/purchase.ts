@@ -156,7 +156,7 @@ function quote(call: Call) {
 const groupOffer = ({item, spec}: Offer) => {
   const open_group = openGroups().find(({goods_ids}) => goods_ids.includes(spec.goods_id))?.group_purchase_id;
   const mayOpen = !!item.supplier_id && !sellsInCity(item.supplier_id);
-  return (open_group || mayOpen) && spec.group_purchase_amount > 0
+  return (open_group || mayOpen) && spec.group_purchase_amount > 0 && spec.group_purchase_amount < priceOf(spec).price
     ? {group_price: yuan(spec.group_purchase_amount), open_group}
     : {};
 };

@@ -9,13 +9,13 @@ import {noSettings} from './stalls';
 
 const categories: Record<string, Record<string, string>> = {
   花材批发: {
-    玫瑰: '红色 粉色 香槟',
-    百合: '白色 粉色',
+    玫瑰: '红玫瑰 多头玫瑰 香槟玫瑰',
+    百合: '白百合 粉百合',
     草花: '向日葵 郁金香 康乃馨 满天星',
-    绣球: '蓝色 粉色',
+    绣球: '蓝绣球 粉绣球',
     配叶: '尤加利 龟背叶',
   },
-  包装耗材: {包装纸: '雾面 牛皮', 丝带: '缎带 罗纹', 花泥: '方砖 花泥球'},
+  包装耗材: {包装纸: '雾面纸 牛皮纸', 丝带: '缎带 罗纹带', 花泥: '方砖 花泥球'},
 };
 function seedCategories(): MallCategory[] {
   const list: MallCategory[] = [];

@@ -316,6 +316,8 @@ function drawAfterSale(refund_id, {status, msg, data}) {
     ...(answer?.agrees && claim && {商家赔付: answer.claim > 0 ? `¥${answer.claim}` : '不同意赔付'}),
     ...(answer?.reason && {商家说明: answer.reason}),
   };
+  const accept = send(answer?.agrees ? '同意' : '接受拒绝', 'standin/mall_refund_answer', {refund_id, agrees: '1'});
+  if (!answer?.agrees) accept.classList.add('pale');
   show(
     el('div.card', {}, el('h2', {}, text), ends && el('p.small', {}, ends)),
     el('div.card', {}, Object.entries(lines).map(costLine)),
@@ -324,7 +326,7 @@ function drawAfterSale(refund_id, {status, msg, data}) {
         'div.card',
         {},
         field('reason', '仲裁原因', '', '不同意时请说明原因'),
-        send('同意', 'standin/mall_refund_answer', {refund_id, agrees: '1'}),
+        accept,
         send('申请仲裁', 'standin/mall_refund_answer', () => ({refund_id, agrees: '0', ...fields()})),
       ),
     el(

@@ -10,16 +10,16 @@ test('goods are entered, refused, corrected, taken off the shelf and put back on
   await app.settle(600);
   await app.tap('下一步');
   await app.sees('请选择参加活动的商品');
-  await app.tap('红色');
+  await app.tap('红玫瑰');
   // These take part already.
   await app.settle(600);
-  expect(app.screen.getByLabelText('卡罗拉红玫瑰(A级 20枝)')).toBeDisabled();
+  expect(app.screen.getByLabelText('卡罗拉红玫瑰(B级 20枝)')).toBeDisabled();
   await app.tap('确定');
   await app.sees(/^已选商品共/);
   await app.tap('查看明细');
   await app.sees('暂无选中商品');
 
-  await app.tap('粉色');
+  await app.tap('多头玫瑰');
   await app.tap('高原多头玫瑰(D级 10枝)');
   await app.tap('高原多头玫瑰(D级 20枝)');
   await app.tap('确定');
@@ -28,7 +28,7 @@ test('goods are entered, refused, corrected, taken off the shelf and put back on
   await app.tap('清空');
   await app.tap('下一步');
   await app.sees('请选择参加活动的商品');
-  await app.tap('粉色');
+  await app.tap('多头玫瑰');
   await app.tap('高原多头玫瑰(D级 10枝)');
   await app.tap('高原多头玫瑰(D级 20枝)');
   await app.tap('确定');
@@ -101,11 +101,11 @@ test('an activity never makes goods dearer than they are listed', async () => {
 
 test('varieties that did not come can be asked for again', async () => {
   const app = await openApp({as: 'supplier', route: 'HcSMersendTypePage'});
-  await app.sees('红色');
+  await app.sees('红玫瑰');
   app.platform.weather.mode = 'failing';
   await app.tap('百合');
   await app.sees('服务器开小差了，请稍后再试');
   app.platform.weather.mode = 'fine';
   await app.tap('点击重新加载');
-  await app.sees('白色');
+  await app.sees('白百合');
 });
