@@ -8,10 +8,8 @@ import {dateText, world} from '../world';
 import {findMallOrder, isOnItsWay, isUnsent, openRefundOf, receive} from './orderFlow';
 import {returnedOf, worthOf} from './orderMoney';
 import type {MallOrder} from './orderRecords';
-import {knownSeller, listedGoods, missingGoods, orderDetail, piecesOf, refundText, stateText} from './orderViews';
-import {paidBy} from './platformShare';
+import {goodsPrice, listedGoods, orderDetail, refundOf, refundText, sellersOf, stateText} from './orderViews';
 import {askRefund} from './refundFlow';
-import {sellerName} from './stalls';
 
 /** The buyer's tabs: whatever is paid at once never waits for it. */
 const Tab = {all: 0, toPay: 1, toShip: 2, toReceive: 3, afterSale: 4} as const;
@@ -42,32 +40,19 @@ const canReceive = (order: MallOrder) => isOnItsWay(order) && !openRefundOf(orde
 const canRefund = (order: MallOrder) => order.order_state !== '5' && !openRefundOf(order);
 
 const boughtRow = (order: MallOrder): BoughtRow => ({
-  order_id: order.order_id,
   order_sn: order.order_sn,
-  order_type: order.order_type,
   order_state_string: stateText(order, true),
+  refund_id: refundOf(order)?.refund_id ?? '',
   order_refund_txt: refundText(order, true),
-  supplier_name: sellerName(knownSeller(order)),
+  order_list: sellersOf(order),
   order_goods: listedGoods(order),
-  goods_total_nums: piecesOf(order),
-  pay_amount: yuan(paidBy(order)),
-  can_receive: canReceive(order) ? 1 : 0,
+  total_goods_pay_price: goodsPrice(order),
 });
 
 /** What a member has bought at the mall. */
 export const buyerHandlers: HandlersOf<typeof ordersApi> = {
   hc_order_list: call => done(page(call, boughtBy(call.me, call.number('tab_index')), boughtRow)),
-  hc_order_detail(call) {
-    const order = ownPurchase(call);
-    return done({
-      ...orderDetail(order, true),
-      refund_goods: missingGoods(order),
-      can_receive: canReceive(order) ? 1 : 0,
-      can_refund: canRefund(order) ? 1 : 0,
-      max_refund_amount: yuan(worthOf(order)),
-      is_whole_refund: isUnsent(order) ? 1 : 0,
-    });
-  },
+  hc_order_detail: call => done(orderDetail(ownPurchase(call), true)),
   hc_order_receive(call) {
     const order = ownPurchase(call);
     need(order.order_state !== '5', '该订单已确认收货');
@@ -81,12 +66,13 @@ export const buyerHandlers: HandlersOf<typeof ordersApi> = {
     need(canRefund(order), order.order_state === '5' ? '订单已完成，无法申请退款' : '该订单已有售后在处理');
     need(text('reason'), '请选择退款原因');
     const most = worthOf(order);
-    const amount = isUnsent(order) ? most : cents(text('amount'));
+    const amount = cents(text('amount'));
     need(amount > 0 && amount <= most, `退款金额不能超过${yuan(most)}元`);
+    need(!isUnsent(order) || amount === most, `订单还未发货，请申请全额退款${yuan(most)}元`);
     const ratio = number('indemnity_ratio');
     need(ratio >= 0 && ratio <= 100, '赔付比例不能超过100%');
     need(!ratio || order.shipment, '订单还未发货，无法索赔');
-    const evidence = {text: text('remark'), pictures: pictureNames(params.images)};
+    const evidence = {text: '', pictures: pictureNames(params.images)};
     const {refund_id} = askRefund(order, {amount, ratio, reason: text('reason'), ...evidence});
     return done({refund_id}, '申请已提交');
   },

@@ -9,17 +9,23 @@ import {pictureUrl} from '../pictures';
 import {placeName} from '../places/tree';
 import {DAY, dateText, findMember, now, shopOf, world} from '../world';
 import {awaitsReview, hasReview, openRefundOf} from './orderFlow';
-import {commissionOf, incomeOf, isHeld, missingOf, returnedOf} from './orderMoney';
+import {missingOf} from './orderMoney';
 import type {MallOrder, OrderLine} from './orderRecords';
-import {shareBackOf, shareOf} from './platformShare';
-import {amountOf} from './price';
 import type {MallRefund} from './refundRecords';
 import {creditOf} from './settings';
-import {findStall, sellerName, sellerPicture} from './stalls';
+import {findStall, sellerName} from './stalls';
 
 /** Whom its buyer has bought it from. */
 export const knownSeller = ({helper, seller_id}: MallOrder): string =>
   helper?.isOwnName ? helper.member_id : seller_id;
+/** The same with its stall, where it has one. */
+export const sellersOf = (order: MallOrder): HcOrderDetail['order_list'] => {
+  const {helper, supplier_id} = order;
+  const supplier_name = sellerName(knownSeller(order));
+  return helper?.isOwnName
+    ? [{supplier_id: '', supplier_name}]
+    : [{supplier_id, supplier_name, supplier_grade: levelOf(supplier_id)}];
+};
 
 /** The last after-sale case of an order. */
 export const refundOf = ({order_id}: MallOrder): MallRefund | undefined =>
@@ -62,7 +68,8 @@ export const listedGoods = ({goods}: MallOrder): ListedGoods[] =>
     goods_image: pictureUrl(thumbnail),
     goods_number: count,
   }));
-export const piecesOf = ({goods}: MallOrder) => goods.reduce((total, {count}) => total + count, 0);
+export const goodsPrice = ({goods}: MallOrder): string =>
+  yuan(goods.reduce((sum, {price, count}) => sum + price * count, 0));
 
 /** What was ordered and did not come. */
 export const missingGoods = (order: MallOrder) =>
@@ -108,25 +115,6 @@ const teamOf = ({group_purchase_id}: MallOrder) =>
       add_time: dateText(paid_at, 16).slice(5),
     }));
 
-/** Paid by the seller besides. */
-const claimedOn = (order: MallOrder) => {
-  const refund = refundOf(order);
-  return refund && ['3', '5'].includes(refund.state) ? refund.claimed : 0;
-};
-/** Where the money went, the same for both sides. */
-const moneyView = (order: MallOrder) => ({
-  total_goods_pay_price: yuan(order.goods.reduce((sum, {price, count}) => sum + price * count, 0)),
-  freight: yuan(order.freight),
-  packing_cost: yuan(order.packing),
-  coupon_amount: yuan(order.discount ?? 0),
-  pay_amount: yuan(amountOf(order)),
-  refund_all_amount: yuan(returnedOf(order)),
-  after_sale_amount: yuan(order.refunded),
-  indemnity_amount: yuan(claimedOn(order)),
-  income_amount: yuan(incomeOf(order) - claimedOn(order)),
-  is_settled: isHeld(order) ? 0 : 1,
-});
-
 /** 1 to 3 by what its credit says of a supplier; 0 for a shop that sells what it has left. */
 function levelOf(supplierId: string): number {
   const stall = findStall(supplierId);
@@ -159,7 +147,7 @@ export function pickupAt({
 }
 
 export function orderDetail(order: MallOrder, isBuyer = false): HcOrderDetail {
-  const {receiver, supplier_id, seller_id, shipment, way} = order;
+  const {receiver, shipment, way} = order;
   const [province_name, city_name, area_name] = receiver.area;
   const isPickup = way === 'pickup';
   return {
@@ -178,17 +166,12 @@ export function orderDetail(order: MallOrder, isBuyer = false): HcOrderDetail {
     is_city_order: [HcOrderType.SameCity, HcOrderType.Surplus].includes(order.order_type as 9) ? 1 : 0,
     city_delivery_type: isPickup ? 2 : 1,
     ...(isPickup && {ziti_info: pickupAt(order)}),
-    order_list:
-      isBuyer && order.helper?.isOwnName
-        ? [{supplier_id: '', supplier_name: sellerName(order.helper.member_id)}]
-        : [{supplier_id, supplier_name: sellerName(seller_id), supplier_grade: levelOf(supplier_id)}],
+    // Its seller knows itself.
+    order_list: isBuyer ? sellersOf(order) : [],
     order_goods: order.goods.map(goodsView(order)),
+    total_goods_pay_price: goodsPrice(order),
     is_group_order: order.group_purchase_id ? 1 : 0,
     team_data: teamOf(order),
-    ...moneyView(order),
-    ...(isBuyer
-      ? {platform_amount: yuan(shareOf(order) + shareBackOf(order)), platform_back_amount: yuan(shareBackOf(order))}
-      : {commission_amount: yuan(commissionOf(order))}),
     refund_id: refundOf(order)?.refund_id ?? '',
     order_refund_txt: refundText(order, isBuyer),
     ...(hasReview(order) && {
@@ -200,8 +183,3 @@ export function orderDetail(order: MallOrder, isBuyer = false): HcOrderDetail {
     }),
   };
 }
-
-export const buyerOf = ({member_id}: MallOrder) => ({
-  buyer_name: sellerName(member_id),
-  buyer_avatar: sellerPicture(member_id),
-});

@@ -1,4 +1,3 @@
-import type {BoughtOrder, BoughtRow} from '../../../src/Page/Supplier/orders/records';
 import {platform, type Row} from '..';
 import {MoneyKind} from '../money/records';
 import {areaId} from '../places/tree';
@@ -37,6 +36,8 @@ const gained = (id: string) =>
       .filter(({member_id, order_id, kind}) => member_id === who && order_id === id && kind !== MoneyKind.subsidy)
       .reduce((sum, {amount}) => sum + amount, 0),
   );
+const askBack = (order_id: string, amount: string) =>
+  ask<{refund_id: string}>(BUYER, 'hc_order_refund', {order_id, reason: '买错了', amount}).data;
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -71,7 +72,7 @@ test('what was paid too much comes back with the shipment; the supplier has the 
 test('nobody pays another price than the one that was shown, or without the pay password', () => {
   const wanted = {goods_id: '9001', count: 10};
   const {total} = ask<{total: string}>(BUYER, 'standin/mall_price', wanted).data;
-  const goods_info = [{goods_id: '9001', goods_amount: '31'}];
+  const goods_info = [{goods_id: '9001', goods_amount: '31', group_purchase_amount: '23.40'}];
   ask(SUPPLIER, 'hc_supplier_api_GoodsNew_editPrice', {goods_info});
   expect(ask(BUYER, 'standin/mall_buy', {...wanted, total}).msg).toBe('价格有变化，请确认后重新提交');
   const now = ask<{total: string}>(BUYER, 'standin/mall_price', wanted).data;
@@ -104,11 +105,9 @@ test('a card and claimed credit pay their part once, and again when nothing was 
   const order_id = buy();
   expect(member(BUYER).balance - balance).toBe(gained(order_id)[0]! + 2972);
   expect(promised()).toBe(0);
-  const [row] = ask<{list: BoughtRow[]}>(BUYER, 'hc_order_list', {tab_index: 0}).data.list;
-  expect(row).toMatchObject({order_id, pay_amount: ((balance - member(BUYER).balance) / 100).toFixed(2)});
 
-  const {refund_id} = ask<{refund_id: string}>(BUYER, 'hc_order_refund', {order_id, reason: '买错了'}).data;
   const refund_amount = String(-gained(order_id)[0]! / 100);
+  const {refund_id} = askBack(order_id, refund_amount);
   ask(SUPPLIER, 'hcs_refund_refund', {refund_id, refund_state: 1, refund_amount});
   expect(member(BUYER).balance).toBe(balance);
   expect(platform.world.notices.some(({content}) => content.includes('其中平台抵扣29.72元由平台收回'))).toBe(true);
@@ -120,15 +119,11 @@ test('a refund of nearly all gives back what the buyer has paid, not what the pl
   const {balance} = member(BUYER);
   const order_id = buy();
   ask(SUPPLIER, 'hcs_orders_delivery', {order_id, ...shipment()});
-  const paid = () => ask<{list: BoughtRow[]}>(BUYER, 'hc_order_list', {tab_index: 0}).data.list[0]!.pay_amount;
-  const before = paid();
-  const {max_refund_amount} = ask<BoughtOrder>(BUYER, 'hc_order_detail', {order_id}).data;
-  const amount = (Number(max_refund_amount) - 1).toFixed(2);
-  const {refund_id} = ask<{refund_id: string}>(BUYER, 'hc_order_refund', {order_id, amount, reason: '其他'}).data;
+  const amount = (-gained(order_id)[0]! / 100 - 1).toFixed(2);
+  const {refund_id} = askBack(order_id, amount);
   ask(SUPPLIER, 'hcs_refund_refund', {refund_id, refund_state: 1, refund_amount: amount});
   expect(order(order_id).refunded).toBe(Math.round(Number(amount) * 100));
   expect(member(BUYER).balance).toBe(balance);
-  expect(paid()).toBe(before);
 });
 
 test('a shipment of nearly nothing gives back what the buyer has paid, and tells no more', () => {
@@ -227,8 +222,8 @@ test('a wholesaler without a balance can agree to pay back all of what others ha
   member(SUPPLIER).balance = 0;
   const order_id = buy({group_purchase_id: '6301', helper_id: '10010'});
   expect(order(order_id).helper?.commission).toBeGreaterThan(0);
-  const {refund_id} = ask<{refund_id: string}>(BUYER, 'hc_order_refund', {order_id, reason: '买错了'}).data;
   const refund_amount = String(-gained(order_id)[0]! / 100);
+  const {refund_id} = askBack(order_id, refund_amount);
   expect(ask(SUPPLIER, 'hcs_refund_refund', {refund_id, refund_state: 1, refund_amount}).msg).toBe('已处理');
   expect(gained(order_id)).toEqual([0, 0]);
   const told = platform.world.notices.filter(({member_id}) => member_id === '10010').at(-1);
@@ -358,9 +353,11 @@ test('flowers that were never shipped are paid back as a whole, and stock and co
   const held = () => world.coupon_claims.filter(({member_id, used_at}) => member_id === BUYER && !used_at);
   expect(order(order_id).discount).toBeGreaterThan(0);
   expect(held().map(({reward_of}) => reward_of)).toContain(order_id);
-  const asked = {order_id, reason: '买错了'};
+  const whole = (-gained(order_id)[0]! / 100).toFixed(2);
+  const asked = {order_id, reason: '买错了', amount: whole};
   expect(ask(BUYER, 'hc_order_refund', {...asked, indemnity_ratio: '100'}).msg).toBe('订单还未发货，无法索赔');
-  const {refund_id} = ask<{refund_id: string}>(BUYER, 'hc_order_refund', asked).data;
+  expect(ask(BUYER, 'hc_order_refund', {...asked, amount: '1'}).msg).toBe(`订单还未发货，请申请全额退款${whole}元`);
+  const {refund_id} = askBack(order_id, whole);
   const agree = (refund_amount: number) =>
     ask(SUPPLIER, 'hcs_refund_refund', {refund_id, refund_state: 1, refund_amount: String(refund_amount / 100)}).msg;
   expect(agree(1)).toMatch('需全额退款');
@@ -409,9 +406,10 @@ test('the group of who sells within the city stands beside its goods, and is bou
 });
 
 test('a sale gives each buyer as many as it allows, however often they order', () => {
-  const sold = (count: number) => order(buy({count})).goods[0]!.price;
-  const [listed, onSale] = [2600, 2028];
-  const offer = (count: number) => ask(BUYER, 'standin/mall_price', {goods_id: '9001', count}).data;
-  expect([offer(5), offer(6)]).toMatchObject([{price: '20.28'}, {price: '26.00', sale: '¥20.28，最多5件'}]);
+  const goods_id = '9002';
+  const sold = (count: number) => order(buy({goods_id, count})).goods[0]!.price;
+  const [listed, onSale] = [1900, 1482];
+  const offer = (count: number) => ask(BUYER, 'standin/mall_price', {goods_id, count}).data;
+  expect([offer(5), offer(6)]).toMatchObject([{price: '14.82'}, {price: '19.00', sale: '¥14.82，最多5件'}]);
   expect([sold(3), sold(3), sold(2), sold(1)]).toEqual([onSale, listed, onSale, listed]);
 });

@@ -4,11 +4,10 @@ import {type Call, done, type HandlersOf, need, page} from '../answers';
 import type {Member} from '../members/records';
 import {cents, yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
-import {dateText, now, startOfDay, world} from '../world';
+import {now, startOfDay, world} from '../world';
 import {awaitsReview, findMallOrder, openRefundOf} from './orderFlow';
 import type {MallOrder} from './orderRecords';
-import {buyerOf, listedGoods, missingGoods, orderDetail, piecesOf, refundOf, refundText, stateText} from './orderViews';
-import {amountOf} from './price';
+import {goodsPrice, listedGoods, missingGoods, orderDetail, refundOf, refundText, stateText} from './orderViews';
 import {findRequirement, nextQuote, quoteState, quotesOf, quoteTotal} from './quoteFlow';
 import type {Quote} from './quoteRecords';
 import {sellerName, sellerPicture} from './stalls';
@@ -70,14 +69,13 @@ function orderRow(order: MallOrder): HcSOrderRow {
     order_id: order.order_id,
     order_sn: order.order_sn,
     order_type: order.order_type,
-    goods_type: order.goods_type,
     order_state: codeOf(order),
     order_state_string: stateText(order),
-    ...buyerOf(order),
+    consignee_name: order.receiver.name,
+    buyer_avatar: sellerPicture(order.member_id),
     order_goods: listedGoods(order),
-    goods_total_nums: piecesOf(order),
-    order_amount: yuan(amountOf(order)),
-    add_time_txt: dateText(order.paid_at, 16),
+    total_goods_pay_price: goodsPrice(order),
+    add_time: order.paid_at,
     refund_id: refundOf(order)?.refund_id ?? '',
     order_refund_txt: refundText(order),
     order_refund_auto_time: refund?.state === '1' ? Math.max(0, refund.deadline - now()) : 0,
@@ -95,39 +93,36 @@ function quoteRow(quote: Quote): HcSOrderRow {
     id: quote.bidding_id,
     order_id: quote.order_id,
     order_type: 1,
-    goods_type: 1,
     order_state_string: status === 1 ? '报价中' : '报价失败',
-    buyer_name: sellerName(requirement.member_id),
+    consignee_name: sellerName(requirement.member_id),
     buyer_avatar: sellerPicture(requirement.member_id),
     order_goods: requirement.goods.map(({name, picture, count}) => ({
       goods_name: name,
       goods_image: pictureUrl(picture),
       goods_number: count,
     })),
-    goods_total_nums: requirement.goods.reduce((sum, {count}) => sum + count, 0),
-    order_amount: yuan(quoteTotal(requirement, quote)),
-    add_time_txt: dateText(quote.time, 16),
+    total_goods_pay_price: yuan(quoteTotal(requirement, {...quote, freight: 0})),
+    add_time: quote.time,
     bidding_status: status,
     bidding_fail_reason: status === 2 ? reason || text : '',
-    bidding_bt_type: next,
     button: next ? [button('toQuote', next === 2 ? '修改报价' : '重新报价')] : [],
   };
 }
 
 /** What the drawer and the search field leave of a list. */
-function narrowed(call: Call, rows: HcSOrderRow[], timeOf: (row: HcSOrderRow) => number): HcSOrderRow[] {
+function narrowed(call: Call, rows: HcSOrderRow[]): HcSOrderRow[] {
   const {text, number} = call;
   const [keyword, type, most, days] = [text('keyword'), text('order_type'), text('max_price'), number('days')];
   const since = days ? startOfDay(1 - days) : 0;
   return rows.filter(row => {
-    const amount = cents(row.order_amount);
+    const amount = cents(row.total_goods_pay_price);
     const words = [row.order_sn, ...(row.order_goods ?? []).map(({goods_name}) => goods_name)].join('\n');
     return (
       words.includes(keyword) &&
       (!type || String(row.order_type) === type) &&
       amount >= cents(text('min_price')) &&
       (!most || amount <= cents(most)) &&
-      timeOf(row) >= since
+      (row.add_time ?? 0) >= since
     );
   });
 }
@@ -161,15 +156,11 @@ export const supplierOrderHandlers: HandlersOf<typeof ordersApi> = {
   hcs_orders_orderList(call) {
     const {me, text} = call;
     need(me.supplier_id, '请先开通批发商店铺');
-    const times = new Map(world.mall_orders.map(({order_id, paid_at}) => [order_id, paid_at]));
-    for (const {bidding_id, time} of world.quotes) times.set(bidding_id, time);
-    const timeOf = ({id, order_id}: HcSOrderRow) => times.get(String(id ?? order_id)) ?? 0;
-    return done(page(call, narrowed(call, rowsIn(me, text('order_state'), text('sub_state')), timeOf)));
+    return done(page(call, narrowed(call, rowsIn(me, text('order_state'), text('sub_state')))));
   },
   hcs_orders_orderCount: ({me}) => done(countOrders(me)),
   hcs_orders_orderDetail(call) {
     const order = ownOrder(call);
-    // It knows itself.
-    return done({...orderRow(order), ...orderDetail(order), order_list: []});
+    return done({...orderRow(order), ...orderDetail(order)});
   },
 };

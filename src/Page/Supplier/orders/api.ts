@@ -1,7 +1,6 @@
 import {changes, type Nothing, reads} from '../../../api/contract';
 import {sellingLimit} from '../../../model/limits';
 import type {
-  BoughtOrder,
   BoughtRow,
   HcOrderDetail,
   HcOrderRefundSummary,
@@ -69,10 +68,10 @@ export const ordersApi = {
 
   /** `tab_index`: 0 all, 1 to pay, 2 to ship, 3 to receive, 4 after-sale. */
   hc_order_list: reads<{tab_index: number; page: number; size: number}, {list: BoughtRow[]; total: number}>(ofBuying),
-  hc_order_detail: reads<{order_sn: string}, BoughtOrder>(ofBuying),
-  hc_order_receive: changes<{order_id: Id}>(buying, mall),
+  hc_order_detail: reads<{order_sn: string}, HcOrderDetail>(ofBuying),
+  hc_order_receive: changes<{order_sn: string}>(buying, mall),
   hc_order_refund: changes<
-    {order_id: Id; reason: string; remark: string; amount: string; images: string; indemnity_ratio: string},
+    {order_sn: string; reason: string; amount: string; images: string; indemnity_ratio: string},
     {refund_id: string}
   >(buying, mall),
   hc_order_detail_refund: reads<{order_id: Id}, HcOrderRefundSummary>(ofBuying),

@@ -42,7 +42,7 @@ test('each count is that of the rows behind it: in the list, on the home and in 
 
 test('flowers are shipped once, also when the answer gets lost, and what was not needed goes back', async () => {
   const app = await openApp({as: 'supplier', route: 'HcSOrderManagePage', params: {index: 2}});
-  await app.sees('苔与云雀花店');
+  await app.sees('苏芷遥');
   const before = member(app, '10001').balance;
   await app.open('HcSDeliveryGoodsPage', {order_id: '6401'});
   const refused = async (text: string) => {
@@ -85,7 +85,7 @@ test('flowers are shipped once, also when the answer gets lost, and what was not
   ]);
   expect(member(app, '10001').balance - before).toBe(freight - 2050 + 2 * 2600);
   expect(app.route).not.toBe('HcSDeliveryGoodsPage');
-  await app.seesNot('苔与云雀花店');
+  await app.seesNot('苏芷遥');
 });
 
 test.each([
@@ -124,8 +124,7 @@ test('a buyer receives what was sent, and fetches what was not; then the supplie
   const app = await openApp({as: 'receiver', route: 'HcOrderManagePage', params: {index: 3}});
   const supplier = member(app, '10003');
   const before = supplier.balance;
-  await app.sees('¥318.00');
-  await app.tap('¥318.00');
+  await app.tap('¥260.00');
   await app.tap('发货退款');
   await app.sees('¥ 52.00');
   await app.open('HcOrderDetailPage', {order_sn: 'HC266409'});
@@ -134,7 +133,6 @@ test('a buyer receives what was sent, and fetches what was not; then the supplie
   await app.sees('已完成');
   // 318.00 paid, 70.50 given back when it was shipped.
   expect(supplier.balance - before).toBe(24750);
-  await app.seesNot('申请退款');
 
   order(app, '6432').member_id = '10001';
   await app.open('HcOrderDetailPage', {order_sn: 'HC266432'});

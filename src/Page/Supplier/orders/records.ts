@@ -39,6 +39,9 @@ export interface HcSOrderCounts {
   wait_ziti_nums?: Text;
 }
 
+/** The `bidding_status` of a quote that came to nothing. */
+export const QUOTE_FAILED = 2;
+
 /** What the server offers to do with an order. */
 export interface HcSOrderButton {
   alias?: string;
@@ -65,27 +68,23 @@ export interface HcSOrderRow {
   /** Of the quote, where the row is one. */
   id?: Text;
   order_type?: number;
-  goods_type?: number;
   /** 3: the supplier has to answer a refund, or time does it. */
   order_state?: number;
   order_state_string?: string;
-  buyer_name?: string;
+  /** Who gets the flowers. */
+  consignee_name?: string;
   buyer_avatar?: string;
   order_goods?: ListedGoods[];
-  goods_total_nums?: Text;
-  /** What the order comes to. */
-  order_amount?: Text;
-  add_time_txt?: string;
+  total_goods_pay_price?: Text;
+  /** Unix seconds. */
+  add_time?: number;
   refund_id?: Text;
   order_refund_txt?: string;
   /** Seconds. */
   order_refund_auto_time?: number;
   is_group_order?: number;
-  /** 2: it came to nothing. */
   bidding_status?: number;
   bidding_fail_reason?: string;
-  /** How the requirement may be quoted for now. */
-  bidding_bt_type?: number;
   button_new?: HcSOrderButton[];
   /** Of a quote. */
   button?: HcSOrderButton[];
@@ -128,31 +127,8 @@ export interface TeamMember {
   /** As text. */
   add_time?: string;
 }
-/** Where an order's money went: the same sums for both sides. */
-export interface OrderMoney {
-  total_goods_pay_price?: Text;
-  freight?: Text;
-  packing_cost?: Text;
-  /** What a coupon has taken off. */
-  coupon_amount?: Text;
-  pay_amount?: Text;
-  /** What the platform has paid of that for the buyer, who alone reads it. */
-  platform_amount?: Text;
-  /** What it has taken back of that after a refund. */
-  platform_back_amount?: Text;
-  /** Given back when it was shipped. */
-  refund_all_amount?: Text;
-  /** Given back and paid besides in after-sale cases. */
-  after_sale_amount?: Text;
-  indemnity_amount?: Text;
-  /** What whoever has sold it for the supplier has of it. */
-  commission_amount?: Text;
-  /** What the supplier has, or will have. */
-  income_amount?: Text;
-  is_settled?: number;
-}
 /** A mall order in full, for its buyer and its supplier. */
-export interface HcOrderDetail extends OrderMoney {
+export interface HcOrderDetail {
   order_id?: Text;
   order_sn?: string;
   order_type?: number;
@@ -176,6 +152,7 @@ export interface HcOrderDetail extends OrderMoney {
   ziti_info?: {ziti_time?: string; ziti_store?: string; ziti_address?: string; ziti_mobile?: string};
   order_list?: {supplier_id?: Text; supplier_name?: string; supplier_grade?: number}[];
   order_goods?: OrderGoods[];
+  total_goods_pay_price?: Text;
   is_group_order?: number;
   /** Who has bought with the group, the initiator first. */
   team_data?: TeamMember[];
@@ -184,20 +161,17 @@ export interface HcOrderDetail extends OrderMoney {
   /** The buyer's review, or the platform's in its place. */
   comment?: {score?: Text; content?: string; add_time?: string};
 }
-/** What its buyer can do besides. */
-export interface BoughtOrder extends HcOrderDetail {
-  can_receive?: number;
-  can_refund?: number;
-  /** The most that can come back, and whether it is all or nothing. */
-  max_refund_amount?: Text;
-  is_whole_refund?: number;
-  refund_goods?: HcSStockoutGoods[];
-}
 /** One order in the buyer's list. */
 export type BoughtRow = Pick<
-  BoughtOrder,
-  'order_id' | 'order_sn' | 'order_type' | 'order_state_string' | 'order_refund_txt' | 'pay_amount' | 'can_receive'
-> & {supplier_name?: string; order_goods?: ListedGoods[]; goods_total_nums?: Text};
+  HcOrderDetail,
+  | 'order_sn'
+  | 'order_state_string'
+  | 'order_list'
+  | 'order_goods'
+  | 'total_goods_pay_price'
+  | 'refund_id'
+  | 'order_refund_txt'
+>;
 
 /** What a buyer got back when the order was shipped. */
 export interface HcOrderRefundSummary {

@@ -1,4 +1,4 @@
-import {asksMall, fill} from '../../../../test/mall';
+import {fill} from '../../../../test/mall';
 import {type App, openApp} from '../../../../test/openApp';
 import {totalOf, typedAmount, typedHours} from './offer';
 
@@ -72,17 +72,8 @@ test('a wholesaler quotes, changes it, lets it expire, quotes again and wins; th
 
   await app.wait(3601);
   await app.open('HcSOrderManagePage', {index: 1});
-  await app.sees('周禾');
-  const {data} = asksMall<{list: {order_id: string; bidding_bt_type: number}[]}>('10003', 'hcs_orders_orderList', {
-    order_state: '1',
-  });
-  expect(data!.list.find(({order_id}) => order_id === '6501')?.bidding_bt_type).toBe(3);
   app.world.members.find(({member_id}) => member_id === '10007')!.balance = 50000;
-  await app.open('HcPurchaseNeedOfferPage', {
-    order_id: '6501',
-    bidding_id: quoteOf(app)!.bidding_id,
-    bidding_bt_type: 3,
-  });
+  await app.tap('重新报价');
   await app.tap('知道了');
   await app.sees('重新报价');
   await app.tap('提交报价');

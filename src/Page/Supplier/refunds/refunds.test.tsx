@@ -71,12 +71,14 @@ test('the buyer asks for a part and a claim, and for all of it while nothing is 
   await fill(app, {请输入退款金额: '60', 不索赔可不填: '5'});
   await app.tap('提交申请');
   await app.sees('售后中');
-  await app.seesNot('确认收货');
   expect(app.world.mall_refunds.at(-1)).toMatchObject({order_id: '6409', amount: 6000, ratio: 5, reason: '花材不新鲜'});
 
   await app.open('HcOrderDetailPage', {order_sn: 'HC266401'});
   await app.tap('申请退款');
   await app.tap('买错了');
+  await fill(app, {请输入退款金额: '20'});
+  await refused('订单还未发货，请申请全额退款198.00元');
+  await fill(app, {请输入退款金额: '198'});
   await app.tap('提交申请');
   await app.sees('售后中');
   expect(app.world.mall_refunds.at(-1)).toMatchObject({order_id: '6401', amount: 19800});

@@ -1,3 +1,4 @@
+import {ChevronRight} from 'lucide-react-native';
 import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../../api/ask';
@@ -10,13 +11,14 @@ import {TabPages} from '../../../../Component/TabPages';
 import {Touch} from '../../../../Component/Touch';
 import {PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
-import {isOn} from '../../../../util';
 import {OrderGoodsStrip} from '../OrderGoodsStrip';
 import type {BoughtRow} from '../records';
 import type {OrdersRoutes} from '../routes';
+import {openCase} from './openCase';
 import {receiving} from './receiving';
 
 const titles = ['全部', '待付款', '待发货', '待收货', '售后'];
+const TO_RECEIVE = 3;
 
 /** What the member has bought at the mall, by how far it is. */
 export default class HcOrderManagePage extends Page<OrdersRoutes['HcOrderManagePage'], {index: number}> {
@@ -37,6 +39,7 @@ export default class HcOrderManagePage extends Page<OrdersRoutes['HcOrderManageP
         this.lists[index] = list;
       }}
       index={index}
+      page={this}
     />
   );
 
@@ -50,7 +53,7 @@ export default class HcOrderManagePage extends Page<OrdersRoutes['HcOrderManageP
   }
 }
 
-class BoughtList extends Acting<{index: number}> {
+class BoughtList extends Acting<{index: number; page: Page}> {
   private list = createRef<PagedList<BoughtRow>>();
   reload = () => this.list.current?.readAgain();
   private load = (page: number, size: number) => ask('hc_order_list', {tab_index: this.props.index, page, size});
@@ -61,13 +64,18 @@ class BoughtList extends Acting<{index: number}> {
     <Touch card onPress={() => this.open(order)} style={styles.card}>
       <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
         <Text numberOfLines={1} style={[s.flex1, s.fs_15, s.fw_m, s.c_3]}>
-          {order.supplier_name}
+          {order.order_list?.[0]?.supplier_name}
         </Text>
         <Text style={[s.fs_14, s.fw_m, this.theme.c_t]}>{order.order_state_string}</Text>
       </View>
-      <OrderGoodsStrip goods={order.order_goods} amount={order.pay_amount} pieces={order.goods_total_nums} />
-      {!!order.order_refund_txt && <Text style={[s.fs_12, {color: s.colorWarn}]}>{order.order_refund_txt}</Text>}
-      {isOn(order.can_receive) && (
+      <OrderGoodsStrip goods={order.order_goods} amount={order.total_goods_pay_price} />
+      {!!order.order_refund_txt && (
+        <Touch onPress={() => openCase(this.props.page, order, this.reload)} style={styles.refund}>
+          <Text style={[s.flex1, s.fs_13, {color: s.colorWarn}]}>{order.order_refund_txt}</Text>
+          <ChevronRight size={15} color={s.colorWarn} />
+        </Touch>
+      )}
+      {this.props.index === TO_RECEIVE && (
         <Button
           text="确认收货"
           small
@@ -83,7 +91,7 @@ class BoughtList extends Acting<{index: number}> {
       <PagedList
         ref={this.list}
         load={this.load}
-        keyOf={({order_id}) => order_id}
+        keyOf={({order_sn}) => order_sn}
         renderRow={this.drawRow}
         isLive
         emptyText="暂无相关订单"
@@ -94,4 +102,14 @@ class BoughtList extends Acting<{index: number}> {
   }
 }
 
-const styles = StyleSheet.create({card: {...s.card, marginHorizontal: 12, marginTop: 12, gap: 10}});
+const styles = StyleSheet.create({
+  card: {...s.card, marginHorizontal: 12, marginTop: 12, gap: 10},
+  refund: {
+    ...s.flexRow,
+    ...s.aCenter,
+    minHeight: 40,
+    paddingHorizontal: 8,
+    borderRadius: 6,
+    backgroundColor: `${s.colorWarn}10`,
+  },
+});

@@ -25,7 +25,7 @@ export default class HcOrderRefundInfoPage extends RecordPage<
     return (
       <>
         <View style={[s.card, s.aCenter, s.gap_8, s.pv_24]}>
-          <Text style={[s.fs_15, s.c_6]}>退款成功</Text>
+          <Text style={[s.fs_15, s.c_6]}>{Number(data.refund_all_amount) > 0 ? '退款成功' : '发货时没有退款'}</Text>
           <Text style={[s.fw_b, s.c_t, {fontSize: 28}]}>{money(data.refund_all_amount)}</Text>
         </View>
         <View style={s.card}>

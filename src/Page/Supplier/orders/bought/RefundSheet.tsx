@@ -10,9 +10,10 @@ import type {Answers} from '../../../../Component/screen/Opened';
 import {toast} from '../../../../host/toast';
 import {shows} from '../../../../services/proof';
 import * as s from '../../../../style';
-import {cents, isOn, moneyText} from '../../../../util';
+import {cents} from '../../../../util';
 import {isWork} from '../../../../util/isWork';
-import type {BoughtOrder} from '../records';
+import type {HcOrderDetail} from '../records';
+import {isFetched, isSent} from './receiving';
 
 const reasons = {
   sent: ['花材不新鲜', '数量不符', '等级不符', '运输破损', '其他'],
@@ -30,12 +31,11 @@ interface State {
 }
 
 /** A buyer asks for money back, and for a compensation besides once the goods were sent. Tells whether it was asked. */
-export class RefundSheet extends Acting<{order: BoughtOrder} & Answers<boolean>, State> {
+export class RefundSheet extends Acting<{order: HcOrderDetail} & Answers<boolean>, State> {
   state: State = {
     reason: '',
     remark: '',
-    // Before the shipping only the whole amount can be refunded.
-    amount: isOn(this.props.order.is_whole_refund) ? String(this.props.order.max_refund_amount) : '',
+    amount: '',
     ratio: '',
     pictures: [],
   };
@@ -46,14 +46,13 @@ export class RefundSheet extends Acting<{order: BoughtOrder} & Answers<boolean>,
   private send = () => {
     const {order, answer} = this.props;
     const {reason, remark, amount, ratio, pictures} = this.state;
-    const {order_id = '', order_sn = '', max_refund_amount, refund_id} = order;
+    const {order_sn = '', refund_id} = order;
     const unsent = this.grid.current?.unsent();
     if (unsent) return toast(unsent);
     const fine = checks(
       [
         [reason, '请选择退款原因', 'reason'],
         [cents(amount) > 0, '请输入退款金额', 'amount'],
-        [cents(amount) <= cents(max_refund_amount), `退款金额不能超过${max_refund_amount}元`, 'amount'],
         [Number(ratio) <= 100, '赔付比例不能超过100%', 'ratio'],
       ],
       this.form.current,
@@ -62,7 +61,8 @@ export class RefundSheet extends Acting<{order: BoughtOrder} & Answers<boolean>,
     void this.write({
       path: 'hc_order_refund',
       params: {
-        ...{order_id, reason, remark, amount, indemnity_ratio: ratio},
+        ...{order_sn, amount, indemnity_ratio: ratio},
+        reason: [reason, remark].filter(Boolean).join('：'),
         images: pictures.map(({name}) => name).join(','),
       },
       says: '申请已提交',
@@ -74,15 +74,7 @@ export class RefundSheet extends Acting<{order: BoughtOrder} & Answers<boolean>,
 
   render() {
     const {reason, remark, amount, ratio, pictures} = this.state;
-    const {max_refund_amount, is_whole_refund, delivery_time, pay_amount} = this.props.order;
-    const {platform_amount, platform_back_amount} = this.props.order;
-    const isWhole = isOn(is_whole_refund);
-    const isSent = Number(delivery_time) > 0;
-    const left = cents(platform_amount) - cents(platform_back_amount);
-    const share = left > 0 ? `其中平台抵扣的${moneyText(left)}元由平台收回，优惠券可再次使用。` : '';
-    const own = moneyText(cents(max_refund_amount) - left);
-    const most = `最多可退${max_refund_amount}元${left > 0 ? `，超过${own}元的部分是平台抵扣，由平台收回` : ''}。`;
-    const claimed = Number(ratio) > 0 && `，即¥${moneyText((cents(pay_amount) * Number(ratio)) / 100)}`;
+    const {order} = this.props;
     return (
       <SheetModal
         title="申请退款"
@@ -97,7 +89,7 @@ export class RefundSheet extends Acting<{order: BoughtOrder} & Answers<boolean>,
           <FormCard title="退款原因" required>
             <FormRow field="reason">
               <Chips
-                options={reasons[isWhole ? 'waiting' : isSent ? 'sent' : 'fetched']}
+                options={reasons[isSent(order) ? 'sent' : isFetched(order) ? 'fetched' : 'waiting']}
                 value={reason}
                 onChange={reason => this.setState({reason})}
                 style={s.mb_12}
@@ -105,24 +97,17 @@ export class RefundSheet extends Acting<{order: BoughtOrder} & Answers<boolean>,
             </FormRow>
           </FormCard>
           <FormCard>
-            {isWhole ? (
-              <FormRow label="退款金额" tip={`订单还未发货，商家同意后全额退回您的余额。${share}`}>
-                <Text style={[s.fs_16, s.fw_b, s.c_t]}>¥{max_refund_amount}</Text>
-              </FormRow>
-            ) : (
-              <TextRow
-                label="退款金额"
-                required
-                field="amount"
-                kind="price"
-                maxLength={8}
-                value={amount}
-                onChange={amount => this.setState({amount})}
-                right={<Text style={[s.fs_14, s.c_6]}>元</Text>}
-                tip={most}
-              />
-            )}
-            {isSent && (
+            <TextRow
+              label="退款金额"
+              required
+              field="amount"
+              kind="price"
+              maxLength={8}
+              value={amount}
+              onChange={amount => this.setState({amount})}
+              right={<Text style={[s.fs_14, s.c_6]}>元</Text>}
+            />
+            {isSent(order) && (
               <TextRow
                 label="索赔比例"
                 field="ratio"
@@ -131,7 +116,7 @@ export class RefundSheet extends Acting<{order: BoughtOrder} & Answers<boolean>,
                 value={ratio}
                 placeholder="不索赔可不填"
                 onChange={ratio => this.setState({ratio})}
-                right={<Text style={[s.fs_14, s.c_6]}>%{claimed}</Text>}
+                right={<Text style={[s.fs_14, s.c_6]}>%</Text>}
                 tip="除退款外，您可以要求商家按订单金额的比例赔付，需商家同意或平台仲裁。"
               />
             )}

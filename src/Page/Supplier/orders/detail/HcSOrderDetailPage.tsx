@@ -13,7 +13,6 @@ import {HcGroupMemberRow} from './HcGroupMemberRow';
 import {HcOrderGoodsBlock} from './HcOrderGoodsBlock';
 import {HcOrderInfoBlock} from './HcOrderInfoBlock';
 import {HcOrderStatusBlock} from './HcOrderStatusBlock';
-import {OrderMoneyBlock} from './OrderMoneyBlock';
 import {OrderReview} from './OrderReview';
 
 type SoldOrder = HcOrderDetail & HcSOrderRow;
@@ -48,7 +47,6 @@ export default class HcSOrderDetailPage extends RecordPage<Params, SoldOrder> {
         <HcOrderInfoBlock order={order} />
         <HcOrderGoodsBlock order={order} />
         {order.is_group_order === 1 && <HcGroupMemberRow order={order} />}
-        <OrderMoneyBlock order={order} />
         <OrderReview order={order} />
       </>
     );

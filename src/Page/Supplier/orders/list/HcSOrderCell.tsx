@@ -4,10 +4,10 @@ import {useTheme} from '../../../../Component/theme';
 import {ossImageUrl, zq_image_default_avatar_url, zq_image_default_url} from '../../../../host/images';
 import {PushToPage, withLimit} from '../../../../navigation';
 import * as s from '../../../../style';
-import {recordsIn} from '../../../../util';
+import {formatDate, recordsIn} from '../../../../util';
 import {openOrder} from '../actions';
 import {OrderGoodsStrip} from '../OrderGoodsStrip';
-import {HcOrderType, type HcSOrderRow, HcSOrderStatus} from '../records';
+import {HcOrderType, type HcSOrderRow, HcSOrderStatus, QUOTE_FAILED} from '../records';
 import {HcSOrderButtonRow} from './HcSOrderButtonRow';
 import {HcSOrderRefundCountdown} from './HcSOrderRefundCountdown';
 import {HcSOrderStockoutNotice} from './HcSOrderStockoutNotice';
@@ -27,8 +27,6 @@ const typeNames: Record<number, string> = {
   [HcOrderType.Surplus]: '余货',
   [HcOrderType.SameCity]: '同城',
 };
-/** Of a failed quote. */
-const FAILED = 2;
 
 /** One order among the supplier's, with what can be done about it now. */
 export const HcSOrderCell = ({data, orderStatus, callback}: Props) => {
@@ -36,7 +34,7 @@ export const HcSOrderCell = ({data, orderStatus, callback}: Props) => {
   const isQuote = orderStatus === HcSOrderStatus.HadQuotation;
   const buttons = recordsIn(isQuote ? data.button : data.button_new);
   const isGroup = Number(data.is_group_order) === 1 && orderStatus !== HcSOrderStatus.Refund;
-  const reason = isQuote && Number(data.bidding_status) === FAILED && data.bidding_fail_reason;
+  const reason = isQuote && Number(data.bidding_status) === QUOTE_FAILED && data.bidding_fail_reason;
   const open = () =>
     withLimit('supplier_order', () => {
       if (isQuote) PushToPage('HcSQuotationDetailPage', {id: data.id ?? ''});
@@ -49,15 +47,15 @@ export const HcSOrderCell = ({data, orderStatus, callback}: Props) => {
         <View style={[s.flex1, s.gap_4]}>
           <View style={[s.flexRow, s.aCenter, s.gap_4]}>
             <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_3, {flexShrink: 1}]}>
-              {data.buyer_name}
+              {data.consignee_name}
             </Text>
             <Text style={[s.fs_11, styles.type]}>{typeNames[Number(data.order_type)] ?? '花材'}</Text>
           </View>
-          <Text style={[s.fs_12, s.c_6]}>{data.add_time_txt}</Text>
+          <Text style={[s.fs_12, s.c_6]}>{formatDate(data.add_time).slice(0, -3)}</Text>
         </View>
         <Text style={[s.fs_14, s.fw_m, c_t]}>{data.order_state_string}</Text>
       </View>
-      <OrderGoodsStrip goods={data.order_goods} amount={data.order_amount} pieces={data.goods_total_nums} />
+      <OrderGoodsStrip goods={data.order_goods} amount={data.total_goods_pay_price} />
       {!!data.order_refund_txt && <HcSOrderRefundCountdown data={data} />}
       {(isGroup || !!reason || buttons.length > 0) && (
         <View style={[s.flexRow, s.aCenter, s.gap_8]}>

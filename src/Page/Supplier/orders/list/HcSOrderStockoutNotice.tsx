@@ -10,7 +10,7 @@ const lineOf = ({goods_name = '', specifications = '', out_of_stock_quantity, go
   `商品名：${goods_name}；等级：${specifications}${specifications ? '；' : ' '}缺货数量:${out_of_stock_quantity || '0'}${goods_unit}`;
 
 /** Says which goods of an order were missing; folded at first. */
-export const HcSOrderStockoutNotice = ({data, isBuyer}: {data?: readonly HcSStockoutGoods[]; isBuyer?: boolean}) => {
+export const HcSOrderStockoutNotice = ({data}: {data?: readonly HcSStockoutGoods[]}) => {
   const [isOpen, setIsOpen] = useState(false);
   return (
     <View style={styles.box}>
@@ -21,7 +21,7 @@ export const HcSOrderStockoutNotice = ({data, isBuyer}: {data?: readonly HcSStoc
       </Touch>
       {isOpen && (
         <View style={[s.gap_4, s.mt_8]}>
-          <Text style={[s.fs_12, s.c_6, styles.line]}>缺货商品已按原价退还至{isBuyer ? '您' : '买家'}的账号</Text>
+          <Text style={[s.fs_12, s.c_6, styles.line]}>缺货商品已按原价退还至买家的账号</Text>
           {recordsIn(data).map((goods, at) => (
             <Text key={at} style={[s.fs_12, s.c_6, styles.line]}>
               {lineOf(goods)}
