@@ -264,6 +264,10 @@ export interface HostTransportApi {
 export type ServerKind = '0' | '1' | '2' | '3' | '4' | '5';
 
 export interface HostTraceApi {
+  /**
+   * The host ends the track at 23:00 by itself, also when the app sleeps: its timers stand still in the background, and nobody
+   * is to be followed through the night.
+   */
   startTrace(entity: string, gatherSeconds: number, packSeconds: number): Promise<{status: boolean; message: string}>;
   stopTrace(): Promise<{status: boolean; message: string}>;
 }

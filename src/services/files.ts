@@ -1,4 +1,3 @@
-import {Linking} from 'react-native';
 import {HostFiles, HostMedia, type PickedDocument, type PickerFailure} from '../host/files';
 import {AppPMType} from '../host/HostApi';
 import {NativeApi} from '../host/NativeApi';
@@ -7,6 +6,7 @@ import {isIOS} from '../style/sizes';
 import {entryOf} from '../util';
 import {askMember} from './appDialog';
 import {isGranted, requestPermission} from './permissions';
+import {opensLink} from './phone';
 
 const mimeTypes: Record<string, string> = {
   txt: 'text/plain',
@@ -99,8 +99,7 @@ export async function mayReadFiles(kind = '文件'): Promise<boolean> {
 /** Opens a PDF in the phone's own viewer. */
 export async function openPdf(url: string, failed = '发票异常，请联系花店重新上传'): Promise<void> {
   if (isIOS()) return NativeApi.seeExtra(url);
-  if (await Linking.canOpenURL(url).catch(() => false)) await Linking.openURL(url).catch(() => toast(failed));
-  else toast(failed);
+  if (!(await opensLink(url))) toast(failed);
 }
 
 /** Removes what the app has downloaded; resolves when done. */

@@ -1,3 +1,4 @@
+import {Linking} from 'react-native';
 import {host} from '../../standin/host';
 import {album} from '../../standin/host/album';
 import {keepBlob} from '../../standin/host/blobs';
@@ -203,6 +204,8 @@ test('a method of payment needs its app', async () => {
     true,
   ]);
   expect(toast()).toBe('请先安装微信App');
+  jest.spyOn(Linking, 'canOpenURL').mockRejectedValueOnce(new Error('not declared'));
+  expect(await isInstallPayWay('wxpay')).toBe(true);
 });
 
 test('a reminder comes once a day, and a silenced one after 30 days', async () => {

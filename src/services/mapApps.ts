@@ -1,8 +1,8 @@
-import {Linking} from 'react-native';
 import {NativeApi} from '../host/NativeApi';
 import {WaitToDo} from '../host/toast';
 import {isIOS} from '../style/sizes';
 import {linkValue} from '../util';
+import {opensLink} from './phone';
 import {AMapCoordConvert} from './places';
 import {zq_app_package} from './settings';
 
@@ -50,19 +50,19 @@ export function routeLink(type: NavType, {from, to, travel}: MapRoute, ios = isI
   if (!ios)
     return `bdapp://map/direction?origin=name:${start}|latlng:${from.lat},${from.lon}&destination=${end}&coord_type=bd09ll&${bmap[1]}&sy=3&index=0&target=1&src=${zq_app_package}`;
   const [a, b] = [`latlng:${from.lat},${from.lon}`, `latlng:${to.lat},${to.lon}`];
+  // iPhones before iOS 17 encode a link with a raw bar once more, names and all.
+  const bar = '%7C';
   const ends =
     travel === 'shop'
-      ? `origin=name:${start}|${a}&destination=name:${linkValue('目的地地址')}|${b}`
-      : `origin=${a}|name:${start}&destination=${b}|name:${end}`;
+      ? `origin=name:${start}${bar}${a}&destination=name:${linkValue('目的地地址')}${bar}${b}`
+      : `origin=${a}${bar}name:${start}&destination=${b}${bar}name:${end}`;
   return `baidumap://map/direction?${ends}&${bmap[0]}`;
 }
 
 /** Hands the way over to a map app, if the phone has it. */
 export async function openRoute(type: NavType, route: MapRoute): Promise<void> {
-  const link = routeLink(type, route);
-  const opens = await Linking.canOpenURL(link).catch(() => false);
-  if (opens) await Linking.openURL(link).catch(() => {});
-  else WaitToDo(type === NavType.AMAP ? '请先安装高德地图App' : '请先安装百度地图App');
+  if (await opensLink(routeLink(type, route))) return;
+  WaitToDo(type === NavType.AMAP ? '请先安装高德地图App' : '请先安装百度地图App');
 }
 
 /** Phones of the newer HarmonyOS have none of the map apps. */

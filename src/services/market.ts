@@ -1,8 +1,8 @@
-import {Linking} from 'react-native';
 import {NativeApi} from '../host/NativeApi';
 import {zq_app_download_url} from '../host/settings';
 import {toast} from '../host/toast';
 import {isIOS} from '../style/sizes';
+import {opensLink} from './phone';
 import {
   ios_tly_app_market_download_url,
   tly_app_download_url,
@@ -14,13 +14,7 @@ import {
 const makersWithStore = ['xiaomi', 'redmi', 'huawei', 'vivo', 'oppo', 'honor'];
 
 async function openLink(address: string): Promise<void> {
-  const opened =
-    (await Linking.canOpenURL(address).catch(() => false)) &&
-    (await Linking.openURL(address).then(
-      () => true,
-      () => false,
-    ));
-  if (!opened) toast('暂不支持打开该链接');
+  if (!(await opensLink(address))) toast('暂不支持打开该链接');
 }
 
 /** An app's page in the phone's own store, else its web page. */

@@ -12,13 +12,16 @@ const paymentApps = [
   {in: 'alipay', scheme: 'alipays://', missing: '请先安装支付宝App'},
   {in: 'wxpay', scheme: 'weixin://', missing: '请先安装微信App'},
 ];
-/** Whether a method of payment can be used on this phone; says so when its app is missing. */
+/**
+ * Whether a method of payment can be used on this phone; says so when its app is missing. A phone that does not answer may
+ * well have it.
+ */
 export async function isInstallPayWay(
   paymentCode: string | null | undefined,
   done?: (installed: boolean) => void,
 ): Promise<boolean> {
   const app = paymentApps.find(({in: part}) => paymentCode?.includes(part));
-  const installed = !app || (await Linking.canOpenURL(app.scheme).catch(() => false));
+  const installed = !app || (await Linking.canOpenURL(app.scheme).catch(() => true));
   if (!installed) toast(app.missing);
   done?.(installed);
   return installed;

@@ -29,27 +29,28 @@ export const regexPhoneMobile = (phone: string | number | null | undefined): str
 /** Counts a call; nobody waits for it. */
 export const call_collection = () => NativeApi.baiduMobUtil('call_phone', '拨打电话');
 
+/**
+ * Hands an address to another app of the phone; false when there is none for it. To ask beforehand would tell little: phones
+ * answer only for schemes that the host has declared.
+ */
+export async function opensLink(address: string): Promise<boolean> {
+  try {
+    await Linking.openURL(address);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
 /** Opens the dialler. */
 export async function callMobile(phone: string | number | null | undefined): Promise<void> {
-  const address = `tel:${regexPhoneMobile(phone)}`;
-  try {
-    if (!(await Linking.canOpenURL(address))) return toast(`您的设备不支持该功能，请手动拨打 ${phone ?? ''}`);
-    await Linking.openURL(address);
-    call_collection();
-  } catch {
-    toast(`暂不支持拨打该格式的手机号码：${address}`);
-  }
+  if (await opensLink(`tel:${regexPhoneMobile(phone)}`)) call_collection();
+  else toast(`您的设备不支持该功能，请手动拨打 ${phone ?? ''}`);
 }
 
 /** Opens the message composer. */
 export async function sendSMS(phone: string): Promise<void> {
-  const address = `${isIOS() ? 'sms:' : 'smsto:'}${phone}`;
-  try {
-    if (await Linking.canOpenURL(address)) await Linking.openURL(address);
-    else toast(`您的设备不支持该功能，请手动输入 ${phone}`);
-  } catch (error) {
-    toast(`出错了：${(error as Error)?.message ?? error}`);
-  }
+  if (!(await opensLink(`${isIOS() ? 'sms:' : 'smsto:'}${phone}`))) toast(`您的设备不支持该功能，请手动输入 ${phone}`);
 }
 
 interface FaceCheck {

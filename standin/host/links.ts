@@ -1,4 +1,4 @@
-import {Linking} from 'react-native';
+import {Linking, Platform} from 'react-native';
 import {EventName_OnResume} from '../../src/host/events';
 import {is_pdf} from '../../src/util';
 import {outcomes} from './outcomes';
@@ -53,12 +53,18 @@ async function browse(link: string) {
   if (go) globalThis.open(link, '_blank', 'noopener');
 }
 
+/** Of other apps than these a phone does not tell whether it has them, but it opens them. */
+const DECLARED = /^(alipays|weixin):/;
+const isMissing = (link: string) => !!outcomes.missingApps?.some(scheme => link.startsWith(scheme));
+
 export function installLinks() {
   Object.assign(Linking, {
     async canOpenURL(link: string) {
-      return !outcomes.missingApps?.some(scheme => link.startsWith(scheme));
+      if (!DECLARED.test(link) && Platform.OS === 'ios') throw new Error(`Unable to open URL: ${link}`);
+      return DECLARED.test(link) && !isMissing(link);
     },
     async openURL(link: string) {
+      if (isMissing(link)) throw new Error(`Could not open URL '${link}'`);
       openedLinks.push(link);
       void visit(link);
     },

@@ -1,4 +1,4 @@
-import {Linking, Text} from 'react-native';
+import {Text} from 'react-native';
 import {ask} from '../../api/ask';
 import {loggedIn, NativeApi} from '../../host/NativeApi';
 import {zq_web_url} from '../../host/settings';
@@ -8,7 +8,7 @@ import {WebViewType} from '../../model/webPage';
 import {PushToPage} from '../../navigation';
 import {chatWithData} from '../../navigation/chat';
 import type {DialogText} from '../../services/appDialog';
-import {callMobile, clipText} from '../../services/phone';
+import {callMobile, clipText, opensLink} from '../../services/phone';
 import {isOwnShop} from '../../services/shops';
 import * as s from '../../style';
 import {Acting} from '../Acting';
@@ -104,9 +104,7 @@ export class ShopContact extends Acting<Props> {
     });
     if (!opens) return;
     clipText(wechat_name);
-    if (!(await Linking.canOpenURL(WECHAT).catch(() => false))) return toast('请先安装微信App');
-    toast('复制成功');
-    void Linking.openURL(WECHAT);
+    toast((await opensLink(WECHAT)) ? '复制成功' : '请先安装微信App');
   };
 
   render = () => null;

@@ -106,10 +106,10 @@ test('map apps get the way in their own words, and no address changes a link', (
     `bdapp://map/direction?origin=name:${start}|latlng:30.2,120.1&destination=${end}&coord_type=bd09ll&mode=transit&sy=3&index=0&target=1&src=${zq_app_package}`,
   );
   expect(link(NavType.BMAP, true)).toBe(
-    `baidumap://map/direction?origin=latlng:30.2,120.1|name:${start}&destination=latlng:30.3,120.2|name:${end}&mode=driving`,
+    `baidumap://map/direction?origin=latlng:30.2,120.1%7Cname:${start}&destination=latlng:30.3,120.2%7Cname:${end}&mode=driving`,
   );
   expect(link(NavType.BMAP, true, 'shop')).toBe(
-    `baidumap://map/direction?origin=name:${start}|latlng:30.2,120.1&destination=name:${encodeURIComponent('目的地地址')}|latlng:30.3,120.2&coord_type=bd09ll&mode=driving`,
+    `baidumap://map/direction?origin=name:${start}%7Clatlng:30.2,120.1&destination=name:${encodeURIComponent('目的地地址')}%7Clatlng:30.3,120.2&coord_type=bd09ll&mode=driving`,
   );
   expect(link(NavType.AMAP, true)).toMatch(/^iosamap:\/\/path\?.*&slat=30\.19.*&dev=0&t=1$/);
   expect(link(NavType.AMAP, false)).toMatch(/^amapuri:\/\/route\/plan\/\?.*&dev=0&t=3$/);

@@ -1,5 +1,5 @@
 import {CircleHelp, MapPin, Phone} from 'lucide-react-native';
-import {Linking, StyleSheet, Text, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import {Acting} from '../../../Component/Acting';
 import {Fact, FactLink, Section} from '../../../Component/Fact';
 import {Touch} from '../../../Component/Touch';
@@ -9,7 +9,7 @@ import {PHONE_WARNING_TIPS} from '../../../host/storageKeys';
 import {toast} from '../../../host/toast';
 import {awaitsPhotoReview, OrderState, OrderStates} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
-import {callMobile, copyAs} from '../../../services/phone';
+import {callMobile, copyAs, opensLink} from '../../../services/phone';
 import {identity_platform_id, identity_transaction_id, identity_trust_url} from '../../../services/settings';
 import * as s from '../../../style';
 import {checkNumberType, getTodayDate, linkValue, testMobile} from '../../../util';
@@ -97,12 +97,7 @@ export class OrderAddressBlock extends Acting<Props> {
     if (!goes) return;
     const query = `companyTransactionId=${linkValue(identity_transaction_id)}&platformId=${linkValue(identity_platform_id)}`;
     const page = `${identity_trust_url}/identity_trust/#/loginZjh?${query}`;
-    try {
-      if (!(await Linking.canOpenURL(page))) return toast('打开认证链接失败');
-      await Linking.openURL(page);
-    } catch {
-      toast('打开认证链接失败');
-    }
+    if (!(await opensLink(page))) toast('打开认证链接失败');
   };
 
   render() {

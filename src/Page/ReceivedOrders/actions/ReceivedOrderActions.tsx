@@ -1,5 +1,4 @@
 import {createRef} from 'react';
-import {Linking} from 'react-native';
 import {ask} from '../../../api/ask';
 import type {PathName} from '../../../api/contract';
 import {behindHud} from '../../../api/waiting';
@@ -18,7 +17,7 @@ import {haveLimit, PushToPage, showNoLimitModal} from '../../../navigation';
 import {isMyDelivery, TranceManager} from '../../../services/courierTrack';
 import {toTlyAppMark} from '../../../services/market';
 import {hasPermission} from '../../../services/permissions';
-import {callMobile} from '../../../services/phone';
+import {callMobile, opensLink} from '../../../services/phone';
 import {compared, hasRisen} from '../../../services/proof';
 import {cents, isOff, isOn, recordIn, recordsIn} from '../../../util';
 import {PushToNewZinquo, pagesOrderChildren_receive_sendOrderOwn_index} from '../../../webProjects';
@@ -181,9 +180,7 @@ export class ReceivedOrderActions extends Acting<Props> {
   private async heldBack(reason: string) {
     if (this.props.screen === 'detail' || !reason.includes(TALLYO)) return this.tell(reason);
     if (!(await this.confirm({title: '提示', text: reason, cancel: '我知道了', ok: '前往处理'}))) return;
-    const tallyo = 'tlyapp://';
-    if (await Linking.canOpenURL(tallyo).catch(() => false)) await Linking.openURL(tallyo);
-    else void toTlyAppMark();
+    if (!(await opensLink('tlyapp://'))) void toTlyAppMark();
   }
   private async offerDetail(order: ReceivedOrder, reload: Reload, notice: typeof NOT_UNPAID) {
     if (await this.confirm(notice)) openDelivery(order, {reload, modified: reload});
