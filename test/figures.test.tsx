@@ -20,7 +20,7 @@ test.each(figures)('%s: a figure that could not be read is no 0, and is read aga
   const [route, unread, read, as = 'receiver', params] = row;
   const app = await openApp({as});
   app.platform.weather.mode = 'failing';
-  await app.open(route, params as never);
+  await app.open(route, params);
   await app.sees(unread);
   app.platform.weather.mode = 'fine';
   await app.tap(/^(点击)?重新加载$/);

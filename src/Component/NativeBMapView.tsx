@@ -36,7 +36,7 @@ export class NativeBMapView extends Living<NativeBMapViewProps, {count: number}>
     return (
       <HostMap
         {...(rest as ComponentProps<typeof HostMap>)}
-        ref={this.map as never}
+        ref={this.map}
         accessibilityLabel={count ? `地图，${count}个地点` : '地图'}
         style={[s.flex1, style]}
       />

@@ -35,8 +35,7 @@ interface HeaderProps {
 export const NestedScrollViewHeader = ({children}: HeaderProps) => <View>{children}</View>;
 
 // A list within a scrolling view complains, unless it cannot see that view: here it has its own height.
-const {Provider: Hidden} =
-  (ScrollView as unknown as {Context?: React.Context<unknown>}).Context ?? createContext<unknown>(null);
+const {Provider: Hidden} = (ScrollView as {Context?: React.Context<unknown>}).Context ?? createContext<unknown>(null);
 
 /** Its header scrolls away first; then the list below it scrolls. */
 export const NestedScrollView = ({

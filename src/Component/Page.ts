@@ -139,14 +139,14 @@ export default class Page<P extends object = object, S = object, Extra = object>
     <K extends keyof S>(name: K) =>
     (value: S[K]): void => {
       this.touch(name);
-      this.setState({[name]: value} as unknown as Pick<S, K>);
+      this.setState({[name]: value} as Pick<S, K>);
     };
   /** The same where the fields stand in one record: `change = this.setIn('title')` takes some of them. */
   protected setIn =
     <K extends keyof S>(name: K) =>
     (part: Partial<S[K]>): void => {
       this.touch(name);
-      this.setState(state => ({[name]: {...state[name], ...part}}) as unknown as Pick<S, K>);
+      this.setState(state => ({[name]: {...state[name], ...part}}) as Pick<S, K>);
     };
   private touch(name: keyof S) {
     if (!(name in this.untouched)) this.untouched[name] = this.state[name];

@@ -2,7 +2,7 @@ import type {ScrollView} from 'react-native';
 
 /** A browser scrolls the innermost view first. Here the outer one goes first, and the inner one starts where it ends. */
 export function scrollOuterFirst(view: ScrollView | null): (() => void) | undefined {
-  const outer = view?.getScrollableNode() as unknown as HTMLElement | undefined;
+  const outer = view?.getScrollableNode() as HTMLElement | undefined;
   if (!outer) return;
   /** Something between the touched spot and the outer view has been scrolled down. */
   const isInnerDown = (spot: EventTarget | null) => {

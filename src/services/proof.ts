@@ -94,7 +94,7 @@ export const added = <Sent extends object, Data, Row extends object>(
 export const shows =
   <P extends PathName>(path: P, params: SentTo<P>, holds: (data: CameFrom<P>) => unknown) =>
   async (): Promise<Told> => {
-    const {ok, data, silent} = await ask<P>(path, ...([params] as unknown as Sending<P>));
+    const {ok, data, silent} = await ask<P>(path, ...([params] as Sending<P>));
     if (ok) return judge(record => !!holds(record), data ?? ({} as CameFrom<P>));
     return silent ? undefined : 'unclear';
   };

@@ -153,7 +153,7 @@ test.each<[string, string, object, string]>([
   const app = await openApp({as: 'receiver', world: world => Object.assign(world.configuration, {is_close_hcsc_web})});
   await refreshAppConfig();
   await app.settle(500);
-  PushToPage(route as RouteName, params as never);
+  PushToPage(route as RouteName, params);
   await app.settle(1000);
   expect(webViews.at(-1)?.url.split('#/')[1] ?? '').toBe(path);
   expect(app.route).toBe(path ? 'WebViewPage' : route);

@@ -119,7 +119,7 @@ test('a message reaches the other member, who sees it as unread once', async () 
   const before = await unread();
   host.hears('10007', '还有百合吗？');
   expect([before, await unread()]).toEqual(['0', '1']);
-  const [conversation] = (await NativeApi.getTimList!(1)) as unknown as {sender: string; displayString: string}[];
+  const [conversation] = (await NativeApi.getTimList!(1)) as {sender: string; displayString: string}[];
   expect(conversation.displayString).toBe('还有百合吗？');
   await act(async () => NativeApi.chatWithData(conversation.sender, '', '0', '{}'));
   await press('关闭');

@@ -11,7 +11,7 @@ export function seedWorld(start = Math.floor(Date.now() / 1000)): World {
     uploads: {},
     configuration: {},
     home: {},
-  } as unknown as World;
+  } as World;
   for (const {seed} of subjects as readonly Subject[]) Object.assign(world, seed?.(start, world));
   return world;
 }

@@ -224,7 +224,7 @@ export class Writer {
       typeof cover === 'function' ? cover() : cover ? loadingToast(cover === true ? '' : cover) : () => {};
     let uncovered: unknown;
     const answer = await whileAsking(
-      () => ask(path, params as never, {longest: LONGEST.answer}) as Promise<Answer<T>>,
+      () => ask(path, params, {longest: LONGEST.answer}) as Promise<Answer<T>>,
       () => {
         uncovered = uncover();
       },

@@ -103,13 +103,13 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
     PushToPage('PlaceOrderPage', {
       storeData: {store_id, store_name, member_id, store_address, store_mobile},
       releaseOrderModel: 1,
-    } as never);
+    });
   };
   private openPicture = () => {
     const {info} = this.state;
     if (!this.isSelf) return showPictures([{url: info?.member_avatar ?? ''}]);
     NativeApi.getLoginfo((loggedIn, login) => {
-      if (loggedIn) PushToPage('OpenShopPage', {type: login && 'store_id' in login && login.store_id ? 1 : 2} as never);
+      if (loggedIn) PushToPage('OpenShopPage', {type: login && 'store_id' in login && login.store_id ? 1 : 2});
     });
   };
   private openFollows = (type: 1 | 2) =>

@@ -285,9 +285,7 @@ test('a chat is answered by itself once a day', async () => {
   app.host.say('10003', '玫瑰还有吗？');
   app.host.say('10003', '在吗？');
   const answers = app.host.chats.get().messages.filter(({isAuto}) => isAuto);
-  expect(answers).toMatchObject(
-    [{from: '10003', to: '10001', text: /花材每天早上/ as never}].map(({from, to}) => ({from, to})),
-  );
+  expect(answers).toMatchObject([{from: '10003', to: '10001', text: /花材每天早上/}].map(({from, to}) => ({from, to})));
 });
 
 onAndroid('messages of a member that were blocked do not come', async () => {

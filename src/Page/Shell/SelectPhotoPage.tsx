@@ -176,7 +176,7 @@ export default class SelectPhotoPage extends Page<SelectPhotoParams, State> {
       blobData: item.blobData && {...item.blobData},
     }));
     if (replaceToPage) {
-      ReplaceToPage(replaceToPage, {images: items, selectedType} as never);
+      ReplaceToPage(replaceToPage, {images: items, selectedType});
       if (!this.isInFront()) return;
     }
     if (this.isInFront()) GoBack();

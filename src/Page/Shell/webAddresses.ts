@@ -28,7 +28,7 @@ const openLink = (url: string) => void (/^zinquo(app)?:/i.test(url) ? toPage({ur
 const push =
   (name: RouteName, params?: object): Act =>
   () =>
-    PushToPage(name, params as never);
+    PushToPage(name, params);
 const withLogin = (then: (login: LoginInfo) => void): Act => {
   return () => NativeApi.getLoginfo((loggedIn, info) => loggedIn && then((info ?? {}) as LoginInfo));
 };

@@ -58,7 +58,7 @@ test.each([
   [1, ['首月开通', '连续包月', '季度会员', '年度会员'], '次月续费28.00元'],
   [0, ['连续包月', '月度会员', '季度会员', '年度会员'], '0.33元/天'],
 ])('the VIP plans with purchase_conditions %d', (purchase_conditions, names, note) => {
-  const plans = vipPlans({...config, purchase_conditions} as never);
+  const plans = vipPlans({...config, purchase_conditions});
   expect(plans.map(({name}) => name)).toEqual(names);
   const month = plans.find(({type}) => type === 'first_month')!;
   const year = plans.find(({type}) => type === 'year_card')!;

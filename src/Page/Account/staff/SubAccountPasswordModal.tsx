@@ -77,7 +77,7 @@ export class SubAccountPasswordModal extends Acting<
             <View style={[s.flexRow, s.aCenter, s.flex1, styles.field]}>
               <TextInput
                 value={this.state[name]}
-                onChangeText={text => this.setState({[name]: verifyInput('noChinese', text)} as unknown as Passwords)}
+                onChangeText={text => this.setState({[name]: verifyInput('noChinese', text)} as Passwords)}
                 placeholder={placeholder}
                 placeholderTextColor={s.color9}
                 secureTextEntry={isHidden}

@@ -22,7 +22,7 @@ export class NewUserCompleteGuideModal extends Living {
   _hide = (then?: () => void) => this.frame.current?.hide(then);
   /** Does nothing when the member has closed the card meanwhile. */
   private open = (name: RouteName, params?: Row) => {
-    if (this.frame.current?.isShown) this._hide(() => PushToPage(name, params as never));
+    if (this.frame.current?.isShown) this._hide(() => PushToPage(name, params));
   };
 
   render() {

@@ -19,7 +19,7 @@ export default class NewUserCompleteGuidePageModal extends Page<FinanceRoutes['N
   render() {
     return (
       <View style={[s.flex1, s.center, {backgroundColor: '#00000033'}]}>
-        <UnlockedCard leave={this.end} open={(name, params) => this.closeTo(name, params as never)} />
+        <UnlockedCard leave={this.end} open={(name, params) => this.closeTo(name, params)} />
       </View>
     );
   }

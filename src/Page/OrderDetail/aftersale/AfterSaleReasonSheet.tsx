@@ -45,7 +45,7 @@ export class AfterSaleReasonSheet extends Living<Props, State> {
   _hide = () => this.sheet.current?.hide();
 
   private choose = (item: Lists[Kind]) => {
-    this.props.callback(this.state.type, item as never);
+    this.props.callback(this.state.type, item);
     this._hide();
   };
 

@@ -64,7 +64,7 @@ export function flowerShipment(order_id: Id, data: HcShipPageData): Shipment {
             [courier_name, '请输入联系人', 'driver'],
             [courier_mobile, '请输入联系方式', 'mobile'],
             [testMobile(courier_mobile), '联系方式格式错误', 'mobile'],
-          ]) as unknown as Checks),
+          ]) as Checks),
       ...rules,
       voucherRule(data),
     ],

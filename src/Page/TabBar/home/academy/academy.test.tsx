@@ -57,7 +57,7 @@ test('the lessons follow the last choice, also when its answer comes first', asy
   const slow = jest.spyOn(HyHttpClient, 'post').mockImplementation(async (path, params = {}) => {
     const answer = await post(path, params);
     await new Promise(done => setTimeout(done, delays[String(params.filter_tab)] ?? 0));
-    return answer as never;
+    return answer;
   });
   await app.press('热门推荐');
   await app.press('最新推荐');
