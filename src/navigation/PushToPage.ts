@@ -28,11 +28,28 @@ export interface Conventions {
   isFromNative?: string;
 }
 
-const reviewed = new Set(
-  'BuyFastPushPage FastPushMainPage PopularizeRechargePage PopularizeBalancePage PopularizeGuidePage NewDynamicPage NewDetail NewDynamicUserPage NewPublishDynamicPage ExpressPage PrintApplyDetailPage PrinterApplyPage PrinterBindResultPage PrinterBuyAreaPage PrinterBuyHistoryPage PrinterBuyPage PrinterHistoryPage PrinterLogisticsPage PrinterSetPage QrCodeScanPage'.split(
-    ' ',
-  ),
-);
+const reviewed = new Set<string>([
+  'BuyFastPushPage',
+  'FastPushMainPage',
+  'PopularizeRechargePage',
+  'PopularizeBalancePage',
+  'PopularizeGuidePage',
+  'NewDynamicPage',
+  'NewDetail',
+  'NewDynamicUserPage',
+  'NewPublishDynamicPage',
+  'ExpressPage',
+  'PrintApplyDetailPage',
+  'PrinterApplyPage',
+  'PrinterBindResultPage',
+  'PrinterBuyAreaPage',
+  'PrinterBuyHistoryPage',
+  'PrinterBuyPage',
+  'PrinterHistoryPage',
+  'PrinterLogisticsPage',
+  'PrinterSetPage',
+  'QrCodeScanPage',
+] satisfies RouteName[]);
 /** Screens that the app stores' reviewers do not get to see. */
 const isReviewed = (name: string, {goPath}: RouteParams) =>
   reviewed.has(name) ||

@@ -1,10 +1,9 @@
 import type {Subject} from '../subject';
-import type {StaffRecords} from './records';
 import {staffHandlers} from './requests';
 import {seedStaff} from './seed';
 
 /** Employees, their rights and regions. */
-export const staff: Subject<StaffRecords> = {
+export const staff: Subject = {
   seed: (start, {orders}) => seedStaff(start, orders),
   handlers: [staffHandlers],
 };

@@ -1,5 +1,6 @@
 import {createRef} from 'react';
 import {ask} from '../../../api/ask';
+import type {SentTo} from '../../../api/contract';
 import {avatarChange, pickAvatar} from '../../../Component/avatar';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {ChoiceRow, FormCard} from '../../../Component/forms';
@@ -173,7 +174,7 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
       done: ({data}) => this.saved(profile, String(data?.store_id ?? this.store_id)),
     });
   };
-  private sent = (profile: Profile) => {
+  private sent = (profile: Profile): SentTo<'store/store_edit'> => {
     const {member_name, member_truename, member_qq, member_wechat, member_avatar_old: member_avatar} = profile.member;
     const isStore = this.mode !== PageMode.TYPE_USER_EDIT;
     return {
@@ -181,7 +182,7 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
       ...(isStore && this.storeFields(profile)),
     };
   };
-  private storeFields = (profile: Profile) => {
+  private storeFields = (profile: Profile): SentTo<'store/store_edit'> => {
     const names = (pictures: Picture[]) =>
       pictures
         .map(({name}) => name)

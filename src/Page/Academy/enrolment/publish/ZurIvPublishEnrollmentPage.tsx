@@ -249,231 +249,291 @@ export default class ZurIvPublishEnrollmentPage extends RecordPage<Params, Publi
     );
   }
 
-  protected draw(form: Publication) {
+  /** How the form can be changed; not at all while it is being reviewed. */
+  private waysOf(form: Publication) {
     const isLocked = this.isLocked(form);
     const edit = isLocked ? undefined : this.record.edit;
-    const isPaid = form.type === RecruitType.PAID;
-    const isOffline = form.form === RecruitForm.OFFLINE;
-    const isPictures = form.descType === RecruitIntro.IMAGE;
-    const choose = (action: () => unknown) => edit && (() => void action());
+    return {isLocked, edit, choose: (action: () => unknown) => edit && (() => void action())};
+  }
+
+  protected draw(form: Publication) {
     return (
       <>
-        <FormCard>
+        {this.basics(form)}
+        {this.times(form)}
+        {this.teachers(form)}
+        {this.place(form)}
+        {this.covers(form)}
+        {this.catalog(form)}
+        {this.introduction(form)}
+        {this.notes(form)}
+        <AreaPickerModal ref={this.area} isShowAll="0" />
+      </>
+    );
+  }
+
+  private basics(form: Publication) {
+    const {isLocked, edit} = this.waysOf(form);
+    const isPaid = form.type === RecruitType.PAID;
+    return (
+      <FormCard>
+        <TextRow
+          label="招生标题"
+          required
+          field="title"
+          maxLength={30}
+          editable={!isLocked}
+          value={form.title}
+          onChange={title => edit?.({title})}
+        />
+        <FormRow label="招生类型" required>
+          <Chips
+            options={[
+              {value: RecruitType.FREE, label: '免费'},
+              {value: RecruitType.PAID, label: '收费'},
+            ]}
+            value={form.type}
+            onChange={type => edit?.({type})}
+          />
+        </FormRow>
+        {isPaid && (
           <TextRow
-            label="招生标题"
+            label="招生价格"
             required
-            field="title"
-            maxLength={30}
+            field="price"
+            kind="price"
+            maxLength={8}
             editable={!isLocked}
-            value={form.title}
-            onChange={title => edit?.({title})}
+            value={form.price}
+            onChange={price => edit?.({price})}
+            right="元"
           />
-          <FormRow label="招生类型" required>
-            <Chips
-              options={[
-                {value: RecruitType.FREE, label: '免费'},
-                {value: RecruitType.PAID, label: '收费'},
-              ]}
-              value={form.type}
-              onChange={type => edit?.({type})}
-            />
-          </FormRow>
-          {isPaid && (
-            <TextRow
-              label="招生价格"
-              required
-              field="price"
-              kind="price"
-              maxLength={8}
-              editable={!isLocked}
-              value={form.price}
-              onChange={price => edit?.({price})}
-              right="元"
-            />
-          )}
-          <TextRow
-            label="招生名额"
-            kind="positiveInteger"
-            placeholder="不填则不限名额"
-            maxLength={5}
-            editable={!isLocked}
-            value={form.places}
-            onChange={places => edit?.({places})}
-            right="人"
+        )}
+        <TextRow
+          label="招生名额"
+          kind="positiveInteger"
+          placeholder="不填则不限名额"
+          maxLength={5}
+          editable={!isLocked}
+          value={form.places}
+          onChange={places => edit?.({places})}
+          right="人"
+        />
+      </FormCard>
+    );
+  }
+
+  private times(form: Publication) {
+    const {choose} = this.waysOf(form);
+    return (
+      <FormCard>
+        {timeNames.map(([type, name]) => (
+          <ChoiceRow
+            key={type}
+            label={name}
+            labelWidth={104}
+            required
+            field={`time${type}`}
+            placeholder="请选择"
+            value={timeText(form.times[type])}
+            onPress={choose(() => this._selectDate(type))}
           />
-        </FormCard>
+        ))}
+      </FormCard>
+    );
+  }
+
+  private teachers(form: Publication) {
+    const {edit, choose} = this.waysOf(form);
+    return (
+      <FieldView field="teacher">
         <FormCard>
-          {timeNames.map(([type, name]) => (
+          {form.teachers.map((teacher, at) => (
             <ChoiceRow
-              key={type}
-              label={name}
+              key={at}
+              label={at ? `其他授课老师${at}` : '主讲老师'}
               labelWidth={104}
-              required
-              field={`time${type}`}
+              required={!at}
               placeholder="请选择"
-              value={timeText(form.times[type])}
-              onPress={choose(() => this._selectDate(type))}
+              value={teacher?.teacher_name}
+              onPress={choose(() => this.chooseTeacher(at))}
+              right={
+                edit &&
+                at > 0 && (
+                  <Touch
+                    label={`删除其他授课老师${at}`}
+                    hitSlop={8}
+                    onPress={() => this.changeTeachers(form.teachers.filter((_, other) => other !== at))}
+                    style={[s.center, {width: 32, height: 40}]}
+                  >
+                    <X size={16} color={s.color9} />
+                  </Touch>
+                )
+              }
             />
           ))}
-        </FormCard>
-        <FieldView field="teacher">
-          <FormCard>
-            {form.teachers.map((teacher, at) => (
-              <ChoiceRow
-                key={at}
-                label={at ? `其他授课老师${at}` : '主讲老师'}
-                labelWidth={104}
-                required={!at}
-                placeholder="请选择"
-                value={teacher?.teacher_name}
-                onPress={choose(() => this.chooseTeacher(at))}
-                right={
-                  edit &&
-                  at > 0 && (
-                    <Touch
-                      label={`删除其他授课老师${at}`}
-                      hitSlop={8}
-                      onPress={() => this.changeTeachers(form.teachers.filter((_, other) => other !== at))}
-                      style={[s.center, {width: 32, height: 40}]}
-                    >
-                      <X size={16} color={s.color9} />
-                    </Touch>
-                  )
-                }
-              />
-            ))}
-            {edit && (
-              <Touch label="添加老师" onPress={this.addTeacher} style={[s.center, {height: 46}]}>
-                <AddWords text="添加" />
-              </Touch>
-            )}
-          </FormCard>
-        </FieldView>
-        <FormCard>
-          <FormRow label="开课形式" required>
-            <Chips
-              options={[
-                {value: RecruitForm.OFFLINE, label: '线下开课'},
-                {value: RecruitForm.ONLINE, label: '线上开课'},
-              ]}
-              value={form.form}
-              onChange={next => edit?.({form: next})}
-            />
-          </FormRow>
-          {isOffline && (
-            <ChoiceRow
-              label="所在省市区"
-              required
-              field="area"
-              placeholder="请选择"
-              value={form.areaInfo}
-              onPress={choose(this._selectCityArea)}
-            />
-          )}
-          {isOffline && (
-            <TextRow
-              label="详细地址"
-              required
-              field="address"
-              maxLength={50}
-              editable={!isLocked}
-              value={form.address}
-              onChange={address => edit?.({address})}
-            />
-          )}
-          <TextRow
-            label="咨询电话"
-            kind="phone"
-            placeholder="学员可以拨打，选填"
-            maxLength={13}
-            editable={!isLocked}
-            value={form.phone}
-            onChange={phone => edit?.({phone: verifyInput('noChinese', phone)})}
-          />
-        </FormCard>
-        <FieldView field="cover">
-          <FormCard title="招生封面" required>
-            <View style={{gap: 10, paddingVertical: 12}}>
-              <View style={[s.flexRow, s.gap_12]}>
-                <CropTile
-                  name="封面图"
-                  picture={form.cover}
-                  onChange={edit && (cover => edit({cover}))}
-                  height={(s.SCREEN_WIDTH * 420) / 750}
-                  fails="上传失败，请重试"
-                />
-                <CropTile
-                  name="长图"
-                  picture={form.wide}
-                  onChange={edit && (wide => edit({wide}))}
-                  height={(s.SCREEN_WIDTH * 152) / 750}
-                  fails="上传失败，请重试"
-                />
-              </View>
-              <Text style={[s.fs_12, s.c_9, {lineHeight: 18}]}>
-                封面建议尺寸≥750*420，长图建议尺寸≥750*152（选填），格式jpg、png，文件大小≤5MB
-              </Text>
-            </View>
-          </FormCard>
-        </FieldView>
-        <FieldView field="lessons" style={{gap: 12}}>
-          <HyCatalogRows
-            lessons={form.lessons}
-            times={form.times}
-            teachers={form.teachers.filter(teacher => !!teacher)}
-            onChange={edit && (lessons => edit({lessons}))}
-          />
-        </FieldView>
-        <FieldView field="desc">
-          <FormCard title="课程简介" required>
-            <FormRow label="介绍形式">
-              <Chips
-                options={[
-                  {value: RecruitIntro.IMAGE, label: '图片'},
-                  {value: RecruitIntro.TEXT, label: '文本'},
-                ]}
-                value={form.descType}
-                onChange={descType => edit?.({descType})}
-              />
-            </FormRow>
-            {isPictures ? (
-              <MediaTiles
-                items={form.descImgs}
-                onChange={edit && (descImgs => edit({descImgs}))}
-                max={MOST_PICTURES}
-                only={ToolType.Photos}
-                columns={3}
-                style={{paddingVertical: 12}}
-              />
-            ) : (
-              <CountedText
-                max={500}
-                editable={!isLocked}
-                value={form.desc}
-                onChange={desc => edit?.({desc})}
-                placeholder="请输入，最多500字"
-              />
-            )}
-          </FormCard>
-        </FieldView>
-        <FormCard title="报名须知">
-          <CountedText
-            max={500}
-            height={120}
-            editable={!isLocked}
-            value={form.notes}
-            onChange={notes => edit?.({notes})}
-            placeholder="请输入，最多500字"
-            accessibilityLabel="报名须知"
-          />
           {edit && (
-            <Touch role="link" onPress={() => void this.useTemplate()} style={[s.center, {height: 40}]}>
-              <Text style={[s.fs_14, this.theme.c_t]}>参考模板</Text>
+            <Touch label="添加老师" onPress={this.addTeacher} style={[s.center, {height: 46}]}>
+              <AddWords text="添加" />
             </Touch>
           )}
         </FormCard>
-        <AreaPickerModal ref={this.area} isShowAll="0" />
-      </>
+      </FieldView>
+    );
+  }
+
+  private place(form: Publication) {
+    const {isLocked, edit, choose} = this.waysOf(form);
+    const isOffline = form.form === RecruitForm.OFFLINE;
+    return (
+      <FormCard>
+        <FormRow label="开课形式" required>
+          <Chips
+            options={[
+              {value: RecruitForm.OFFLINE, label: '线下开课'},
+              {value: RecruitForm.ONLINE, label: '线上开课'},
+            ]}
+            value={form.form}
+            onChange={next => edit?.({form: next})}
+          />
+        </FormRow>
+        {isOffline && (
+          <ChoiceRow
+            label="所在省市区"
+            required
+            field="area"
+            placeholder="请选择"
+            value={form.areaInfo}
+            onPress={choose(this._selectCityArea)}
+          />
+        )}
+        {isOffline && (
+          <TextRow
+            label="详细地址"
+            required
+            field="address"
+            maxLength={50}
+            editable={!isLocked}
+            value={form.address}
+            onChange={address => edit?.({address})}
+          />
+        )}
+        <TextRow
+          label="咨询电话"
+          kind="phone"
+          placeholder="学员可以拨打，选填"
+          maxLength={13}
+          editable={!isLocked}
+          value={form.phone}
+          onChange={phone => edit?.({phone: verifyInput('noChinese', phone)})}
+        />
+      </FormCard>
+    );
+  }
+
+  private covers(form: Publication) {
+    const {edit} = this.waysOf(form);
+    return (
+      <FieldView field="cover">
+        <FormCard title="招生封面" required>
+          <View style={{gap: 10, paddingVertical: 12}}>
+            <View style={[s.flexRow, s.gap_12]}>
+              <CropTile
+                name="封面图"
+                picture={form.cover}
+                onChange={edit && (cover => edit({cover}))}
+                height={(s.SCREEN_WIDTH * 420) / 750}
+                fails="上传失败，请重试"
+              />
+              <CropTile
+                name="长图"
+                picture={form.wide}
+                onChange={edit && (wide => edit({wide}))}
+                height={(s.SCREEN_WIDTH * 152) / 750}
+                fails="上传失败，请重试"
+              />
+            </View>
+            <Text style={[s.fs_12, s.c_9, {lineHeight: 18}]}>
+              封面建议尺寸≥750*420，长图建议尺寸≥750*152（选填），格式jpg、png，文件大小≤5MB
+            </Text>
+          </View>
+        </FormCard>
+      </FieldView>
+    );
+  }
+
+  private catalog(form: Publication) {
+    const {edit} = this.waysOf(form);
+    return (
+      <FieldView field="lessons" style={{gap: 12}}>
+        <HyCatalogRows
+          lessons={form.lessons}
+          times={form.times}
+          teachers={form.teachers.filter(teacher => !!teacher)}
+          onChange={edit && (lessons => edit({lessons}))}
+        />
+      </FieldView>
+    );
+  }
+
+  private introduction(form: Publication) {
+    const {isLocked, edit} = this.waysOf(form);
+    const isPictures = form.descType === RecruitIntro.IMAGE;
+    return (
+      <FieldView field="desc">
+        <FormCard title="课程简介" required>
+          <FormRow label="介绍形式">
+            <Chips
+              options={[
+                {value: RecruitIntro.IMAGE, label: '图片'},
+                {value: RecruitIntro.TEXT, label: '文本'},
+              ]}
+              value={form.descType}
+              onChange={descType => edit?.({descType})}
+            />
+          </FormRow>
+          {isPictures ? (
+            <MediaTiles
+              items={form.descImgs}
+              onChange={edit && (descImgs => edit({descImgs}))}
+              max={MOST_PICTURES}
+              only={ToolType.Photos}
+              columns={3}
+              style={{paddingVertical: 12}}
+            />
+          ) : (
+            <CountedText
+              max={500}
+              editable={!isLocked}
+              value={form.desc}
+              onChange={desc => edit?.({desc})}
+              placeholder="请输入，最多500字"
+            />
+          )}
+        </FormCard>
+      </FieldView>
+    );
+  }
+
+  private notes(form: Publication) {
+    const {isLocked, edit} = this.waysOf(form);
+    return (
+      <FormCard title="报名须知">
+        <CountedText
+          max={500}
+          height={120}
+          editable={!isLocked}
+          value={form.notes}
+          onChange={notes => edit?.({notes})}
+          placeholder="请输入，最多500字"
+          accessibilityLabel="报名须知"
+        />
+        {edit && (
+          <Touch role="link" onPress={() => void this.useTemplate()} style={[s.center, {height: 40}]}>
+            <Text style={[s.fs_14, this.theme.c_t]}>参考模板</Text>
+          </Touch>
+        )}
+      </FormCard>
     );
   }
 }
