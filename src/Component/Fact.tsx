@@ -2,6 +2,7 @@ import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import {copyAs} from '../services/phone';
 import * as s from '../style';
+import {CardEdge} from './CardEdge';
 import {Touch} from './Touch';
 
 /** A white part of a detail under its title. */
@@ -25,7 +26,7 @@ export const Section = ({
         {right}
       </View>
     )}
-    {children}
+    <CardEdge value={s.card.padding}>{children}</CardEdge>
   </View>
 );
 

@@ -10,14 +10,16 @@ interface Props extends Omit<FormRowProps, 'children' | 'input'> {
   onPress?: () => void;
   /** At most so many lines of the chosen text. */
   lines?: number;
+  /** 'right' among rows that are typed in from the right. */
+  textAlign?: 'right';
 }
 
 /** A row that opens a choice and shows what was chosen; without `onPress` it only shows it. */
-export const ChoiceRow = ({value, placeholder, lines = 2, ...row}: Props) => {
+export const ChoiceRow = ({value, placeholder, lines = 2, textAlign, ...row}: Props) => {
   const chosen = String(value ?? '');
   return (
     <FormRow {...row}>
-      <Text numberOfLines={lines} style={[s.fs_15, {lineHeight: 21}, chosen ? s.c_3 : s.c_9]}>
+      <Text numberOfLines={lines} style={[s.fs_15, {lineHeight: 21, textAlign}, chosen ? s.c_3 : s.c_9]}>
         {chosen || (placeholder ?? `请选择${row.label ?? ''}`)}
       </Text>
     </FormRow>

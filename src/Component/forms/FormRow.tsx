@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import * as s from '../../style';
+import {CardEdge} from '../CardEdge';
 import {Touch} from '../Touch';
 import {useTheme} from '../theme';
 import {FieldView} from './FieldView';
@@ -41,11 +42,13 @@ export const FormCard = ({
           </Text>
         </View>
       )}
-      {Children.toArray(children).map((row, at) => (
-        <View key={at} style={(at > 0 || !!title) && styles.line}>
-          {row}
-        </View>
-      ))}
+      <CardEdge value={s.card.padding}>
+        {Children.toArray(children).map((row, at) => (
+          <View key={at} style={(at > 0 || !!title) && styles.line}>
+            {row}
+          </View>
+        ))}
+      </CardEdge>
     </View>
   );
 };
@@ -112,7 +115,7 @@ export const FormRow = ({
     </>
   );
   return (
-    <FieldView field={field} input={input} style={[styles.whole, style]}>
+    <FieldView field={field} input={input} style={style}>
       {onPress ? (
         <Touch card={!!onHelp} onPress={onPress} style={styles.row}>
           {line}
@@ -131,11 +134,9 @@ const LABEL = 84;
 const MOST = 1.3;
 
 const styles = StyleSheet.create({
-  card: {...s.bgc_w, ...s.radius, paddingHorizontal: 12, overflow: 'hidden'},
+  card: {...s.bgc_w, ...s.radius, paddingHorizontal: s.card.padding, overflow: 'hidden'},
   line: {borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: s.colorLine},
   row: {...s.flexRow, ...s.aCenter, gap: 8, minHeight: 50, paddingVertical: 4},
-  // Its colour, when it is the one to mend, reaches the edges of the card.
-  whole: {marginHorizontal: -12, paddingHorizontal: 12},
   help: {marginLeft: 3, marginTop: 3},
   first: {alignSelf: 'flex-start', paddingTop: 11},
   bar: {width: 3, height: 14, borderRadius: 2, marginRight: 6},

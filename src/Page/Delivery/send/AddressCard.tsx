@@ -1,6 +1,6 @@
 import {ChevronRight} from 'lucide-react-native';
 import {StyleSheet, Text, View} from 'react-native';
-import {FieldView} from '../../../Component/forms';
+import {FieldView, FormCard} from '../../../Component/forms';
 import {DeliveryWhen} from '../../../Component/orders/DeliveryWhen';
 import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
@@ -18,17 +18,14 @@ interface Props {
 
 /** Where the rider fetches the flowers, and where he brings them. */
 export const AddressCard = ({due, sender, receiver, onSender, onReceiver}: Props) => (
-  <View style={[s.card, styles.card]}>
+  <FormCard>
     {!!due && (
-      <>
-        <Text style={[s.fs_16, s.c_3, s.pv_12]}>
-          <Text style={s.fw_b}>
-            <DeliveryWhen date={due} followed />
-          </Text>{' '}
-          送达
-        </Text>
-        <View style={styles.split} />
-      </>
+      <Text style={[s.fs_16, s.c_3, s.pv_16]}>
+        <Text style={s.fw_b}>
+          <DeliveryWhen date={due} followed />
+        </Text>{' '}
+        送达
+      </Text>
     )}
     <Side
       field="sender"
@@ -39,7 +36,6 @@ export const AddressCard = ({due, sender, receiver, onSender, onReceiver}: Props
       who={[sender.send_name, sender.mobile]}
       onPress={onSender}
     />
-    <View style={styles.line} />
     <Side
       field="receiver"
       sign="收"
@@ -49,7 +45,7 @@ export const AddressCard = ({due, sender, receiver, onSender, onReceiver}: Props
       who={[receiver.name, receiver.mobile]}
       onPress={onReceiver}
     />
-  </View>
+  </FormCard>
 );
 
 /** Marks the address to fetch from, or that to bring to. */
@@ -91,9 +87,6 @@ const Side = ({field, sign, title, isWhole, text, who, onPress}: SideProps) => (
 );
 
 const styles = StyleSheet.create({
-  card: {paddingVertical: 4},
   side: {...s.flexRow, ...s.aCenter, gap: 12, paddingVertical: 12},
   sign: {...s.ta_c, width: 24, lineHeight: 24, borderRadius: 12, overflow: 'hidden'},
-  line: {height: StyleSheet.hairlineWidth, marginLeft: 36, backgroundColor: s.colorLine},
-  split: {height: StyleSheet.hairlineWidth, backgroundColor: s.colorLine},
 });

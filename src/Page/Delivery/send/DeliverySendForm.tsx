@@ -4,7 +4,7 @@ import {type Answer, ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
 import {Button} from '../../../Component/Button';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
-import {type Checks, FieldView} from '../../../Component/forms';
+import {type Checks, FieldView, FormCard} from '../../../Component/forms';
 import type {Picture} from '../../../Component/PictureGrid';
 import {type OpenPayment, type PayEnd, type PaymentMethod, PaySheet} from '../../../Component/pay';
 import {RecordPage} from '../../../Component/RecordPage';
@@ -396,16 +396,16 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
           onReceiver={this.chooseReceiver}
         />
         {this.drawGoods(data)}
-        <View style={s.card}>
+        <FormCard>
           <FieldView field="pickup">
-            <Touch onPress={this.choosePickup} style={[s.flexRow, s.aCenter, s.minH]}>
+            <Touch onPress={this.choosePickup} style={[s.flexRow, s.aCenter, {minHeight: 50}]}>
               <Text style={[s.fs_14, s.c_3]}>取件时间</Text>
               <Text style={[s.flex1, s.fs_14, s.c_6, s.ml_12]}>{time === AT_ONCE ? dateYMD(new Date()) : day}</Text>
               <Text style={[s.fs_15, {color: s.colorLink}]}>{time || '请选择'}</Text>
             </Touch>
           </FieldView>
           {this.drawTip()}
-        </View>
+        </FormCard>
         <FieldView field="platforms">
           <DeliveryPlatformChooser
             ref={this.chooser}

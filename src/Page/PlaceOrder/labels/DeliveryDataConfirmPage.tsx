@@ -1,6 +1,6 @@
 import {CircleQuestionMark, Truck} from 'lucide-react-native';
 import {StyleSheet, Text, TextInput, View} from 'react-native';
-import {FieldView, FormPage, FormRow} from '../../../Component/forms';
+import {FieldView, FormCard, FormPage, FormRow} from '../../../Component/forms';
 import {Touch} from '../../../Component/Touch';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
@@ -77,7 +77,7 @@ export default class DeliveryDataConfirmPage extends FormPage<PlaceOrderRoutes['
         <Text style={[s.fs_12, s.c_t, {lineHeight: 19}]}>
           可能存在识别出的抖店单号、隐私号码、地址与识别图片中的不一致，请仔细核对无误之后在提交。
         </Text>
-        <View style={[s.card, styles.rows]}>
+        <FormCard>
           <FormRow label="抖音订单号：">
             <Text selectable style={[s.fs_15, s.c_3]}>
               {this.order_sn}
@@ -108,7 +108,7 @@ export default class DeliveryDataConfirmPage extends FormPage<PlaceOrderRoutes['
               style={[styles.input, styles.long]}
             />
           </FieldView>
-        </View>
+        </FormCard>
         <View style={[s.card, s.gap_12]}>
           <View style={[s.flexRow, s.aCenter, s.gap_4]}>
             <Truck size={16} color={s.colorTheme} />
@@ -141,7 +141,6 @@ export default class DeliveryDataConfirmPage extends FormPage<PlaceOrderRoutes['
 }
 
 const styles = StyleSheet.create({
-  rows: {paddingVertical: 4},
   warning: {backgroundColor: '#FFF0EE', borderRadius: 8, padding: 10, gap: 6, marginBottom: 6},
   code: {...s.fs_18, ...s.fw_b, lineHeight: 28},
   input: {...s.fs_15, ...s.c_3, minHeight: 40, paddingVertical: 0},
