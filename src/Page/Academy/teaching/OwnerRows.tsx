@@ -63,6 +63,7 @@ export class OwnerRows extends Acting<Props> {
       <>
         <ChoiceRow
           label="课程归属"
+          required
           field="owner"
           onHelp={this.help}
           value={owners[ownership]}
@@ -72,6 +73,7 @@ export class OwnerRows extends Acting<Props> {
         {needsTeacher(owner) && (
           <ChoiceRow
             label="所属花艺师"
+            required
             field="teacher"
             value={teacher?.teacher_name}
             placeholder="请选择"

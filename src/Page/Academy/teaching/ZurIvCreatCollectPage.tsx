@@ -176,6 +176,7 @@ export default class ZurIvCreatCollectPage extends RecordPage<
           {hasJoined() && <OwnerRows placeholder="请选择(必填)" owner={owner} onChange={next => edit({owner: next})} />}
           <ChoiceRow
             label="合集分类"
+            required
             field="category"
             value={categories.find(({category_id}) => String(category_id) === category)?.name}
             placeholder="请选择（必选）"
@@ -183,6 +184,7 @@ export default class ZurIvCreatCollectPage extends RecordPage<
           />
           <ChoiceRow
             label="收费模式"
+            required
             field="mode"
             onHelp={() => void this.dialog(FeeTypeDescModal, {})}
             value={feeTypes.find(({value}) => value === mode)?.label}
@@ -190,7 +192,7 @@ export default class ZurIvCreatCollectPage extends RecordPage<
             onPress={() => void this.chooseMode(mode)}
           />
           {mode === chargeModel.WHOLE && (
-            <FormRow label="整套价格" field="price" right={<Text style={[s.fs_14, s.c_6]}>元</Text>}>
+            <FormRow label="整套价格" required field="price" right={<Text style={[s.fs_14, s.c_6]}>元</Text>}>
               <MoneyInput
                 sign="￥"
                 placeholder="请输入(必填)"
@@ -202,6 +204,7 @@ export default class ZurIvCreatCollectPage extends RecordPage<
           )}
           <TextRow
             label="合集标题"
+            required
             field="title"
             placeholder="请输入（必填）"
             maxLength={32}
@@ -209,7 +212,7 @@ export default class ZurIvCreatCollectPage extends RecordPage<
             onChange={text => edit({title: text})}
           />
         </FormCard>
-        <FormCard title="合集简介">
+        <FormCard title="合集简介" required>
           <CountedText
             field="intro"
             max={100}
@@ -235,6 +238,7 @@ export default class ZurIvCreatCollectPage extends RecordPage<
           <View style={[s.flexRow, s.aCenter, s.between]}>
             <Text accessibilityRole="header" style={[s.fs_15, s.fw_m, s.c_3]}>
               合集内作品{lessons.length > 0 && `(${lessons.length})`}
+              <Text style={s.c_t}> *</Text>
             </Text>
             <Touch
               label="添加课程"

@@ -44,7 +44,7 @@ test('lessons are bundled in the order of their choice, and the collection waits
   await app.press(/新娘手捧花/);
   await app.press(/韩式圆形花束/);
   await app.tap('确定(2)');
-  await app.sees('合集内作品(2)');
+  await app.sees(/^合集内作品\(2\)/);
   await app.tap('创建');
   await app.sees(/成功/);
   expect(app.world.collections.at(-1)).toMatchObject({

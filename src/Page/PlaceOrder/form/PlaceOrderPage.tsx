@@ -433,12 +433,14 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
           label="贺卡内容"
           value={card.text}
           placeholder="贺卡内容不超过200字"
+          textAlign="right"
           onPress={() => this.note('card', card.text)}
         />
         <ChoiceRow
           label="备注"
           value={mark.text}
           placeholder="特殊说明，订单要求等"
+          textAlign="right"
           onPress={() => this.note('remark', mark.text)}
         />
         {!isPickUp && (
