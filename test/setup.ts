@@ -8,6 +8,7 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 jest.mock('react-native-webview', () => require('./webView'));
 jest.mock('react-native/Libraries/Modal/Modal', () => require('./modal'));
+jest.mock('react-native/Libraries/Image/Image', () => require('./image'));
 jest.mock('react-native-screens', () => {
   const screens = jest.requireActual('react-native-screens');
   return {...screens, ScreenStackItem: require('./modal').withPlaces(screens.ScreenStackItem)};

@@ -12,7 +12,7 @@ import {loadingToast, toast} from '../../host/toast';
 import {PushToPage} from '../../navigation';
 import {GetMessageCount} from '../../store/messageCounts';
 import * as s from '../../style';
-import {formatDate, isOff, recordsIn} from '../../util';
+import {formatDate, isOff, recordsIn, textsIn} from '../../util';
 import type {SupportRoutes} from './routes';
 
 export interface FeedbackDetailParams {
@@ -46,8 +46,10 @@ export interface FeedbackDetail {
 }
 
 const FEEDBACK = '问题反馈';
-const Pictures = ({urls}: {urls?: string[]}) =>
-  urls?.length ? <PictureGrid columns={3} pictures={urls.map(url => ({url, name: ''}))} style={s.mt_8} /> : null;
+const Pictures = ({urls}: {urls?: string[]}) => {
+  const pictures = textsIn(urls).map(url => ({url, name: ''}));
+  return pictures.length > 0 && <PictureGrid columns={3} pictures={pictures} style={s.mt_8} />;
+};
 const ReplyHeader = () => (
   <View style={[s.flexRow, s.aCenter, s.gap_4, s.mb_4]}>
     <Headset size={16} color={s.colorTheme} />
