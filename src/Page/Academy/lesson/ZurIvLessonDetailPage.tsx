@@ -135,11 +135,11 @@ export default class ZurIvLessonDetailPage extends RecordPage<
     if (isPlaying) this.page.current?.scrollTo({y: 0, animated: true});
     this.setState({isPlaying});
   };
-  private progressed = (seconds: number) => {
+  private progressed = (seconds: number, length: number) => {
     if (isHyOrg) return;
-    const {eval_duration, duration_time} = this.course;
+    const {eval_duration} = this.course;
     if (!this.state.mayRate && seconds >= Number(eval_duration ?? 0)) this.setState({mayRate: true});
-    if (!this.state.maySpeak && seconds > Number(duration_time ?? 0) * SPEAKS_AFTER) this.setState({maySpeak: true});
+    if (!this.state.maySpeak && length > 0 && seconds > length * SPEAKS_AFTER) this.setState({maySpeak: true});
     this.talk.current?._setProgressChange(seconds);
   };
 

@@ -28,7 +28,8 @@ interface Props {
   /** The film is only the beginning: what is said at its end, and what a tap on the button does. */
   trial?: {lines: readonly string[]; button?: string; onPress: () => void};
   play?: (isPlaying: boolean) => void;
-  onProgressChanged?: (seconds: number) => void;
+  /** Where the film stands, and the length of what plays. */
+  onProgressChanged?: (seconds: number, length: number) => void;
   /** Runs when the member has rated the lesson in the large player, which may have completed the day of study. */
   commented?: (punchDay: number) => void;
   /** Reads the lesson again when its film can't be played, for the film's address may be old. */
@@ -61,14 +62,23 @@ export class HyVideoPlayer extends Living<Props, State> {
   private last?: State['last'];
   private wasRecalled = false;
 
+  /** Of the film itself; 0 until it has loaded. */
+  private length = 0;
+
   private begin() {
-    const {video_id = 0, lesson_type = 1, lesson_id = '', duration} = this.props;
-    return video_id > 0
-      ? new StudyProgress({video_id, lesson_type, lesson_id, length: Number(duration) || 0})
-      : undefined;
+    const {video_id = 0, lesson_type = 1, lesson_id = ''} = this.props;
+    return video_id > 0 ? new StudyProgress({video_id, lesson_type, lesson_id}) : undefined;
+  }
+  /** The film was on show before the academy had told its id. */
+  private async join() {
+    this.study = this.begin();
+    if (!this.study || !this.length) return;
+    await this.goOn();
+    if (!this.gone && this.state.isPlaying && !this.last) this.study.start();
   }
 
   componentDidUpdate({url}: Props) {
+    if (!this.study) void this.join();
     if (url === this.props.url || !url) return;
     // The lesson was bought: it goes on where the free beginning ended, for the player has gone back to the start.
     if (this.state.isTrialOver) this.player.current?.seek(this.seen);
@@ -81,15 +91,20 @@ export class HyVideoPlayer extends Living<Props, State> {
     this.player.current?.pauseVideo();
   };
 
-  private loaded = async (_: number, ratio: number) => {
+  private loaded = (length: number, ratio: number) => {
+    this.length = length;
     this.setState({height: Math.max(LOWEST, Math.min(s.SCREEN_HEIGHT / 2, s.SCREEN_WIDTH * ratio))});
+    return this.goOn();
+  };
+  /** From where the member was last time. */
+  private async goOn() {
     if (!this.study || this.wasRecalled) return;
     this.wasRecalled = true;
     this.last = await this.study.recall();
     if (this.gone || !this.last) return;
     if (!this.last.isOld) this.player.current?.seek(this.last.time);
     this.offer();
-  };
+  }
   private offer() {
     this.setState({last: this.last});
     void this.study?.recalled();
@@ -115,13 +130,13 @@ export class HyVideoPlayer extends Living<Props, State> {
       this.seen = seconds;
       this.study?.at(seconds);
     }
-    this.props.onProgressChanged?.(seconds);
+    this.props.onProgressChanged?.(seconds, this.length);
   };
   private ended = () => {
     const isTrialOver = !!this.props.trial;
     this.setState({isPlaying: false, isTrialOver});
     // The end of the free beginning does not count as the end of the lesson.
-    if (!isTrialOver) this.study?.end();
+    if (!isTrialOver) this.study?.end(Number(this.props.duration) || this.length);
   };
 
   private enlarge = (seek: number) => {

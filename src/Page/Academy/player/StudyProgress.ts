@@ -11,8 +11,6 @@ interface StudiedFilm {
   /** Watched by itself (1) or within a collection (2), and the id of that. */
   lesson_type: 1 | 2;
   lesson_id: string;
-  /** Seconds. */
-  length: number;
 }
 
 const WINDOW = 5;
@@ -55,10 +53,11 @@ export class StudyProgress {
     void this.forget();
     void this.report(1);
   };
-  end = () => {
+  /** `length` in seconds, of the whole lesson. */
+  end = (length: number) => {
     this.hasEnded = true;
     void this.forget();
-    void this.report(this.film.length, 2);
+    void this.report(length, 2);
   };
   /** Where the film stands; tells of it five seconds later, once for all that happens until then. */
   at(seconds: number) {

@@ -81,6 +81,15 @@ test('a lesson that was paused goes on there, and one that was seen to its end b
 
 test('study belongs to the lesson that plays and to the member who watches', async () => {
   const app = await openApp({as: 'receiver', ...fresh});
+  // The academy names a film only with the details of its own lesson.
+  const {answer} = app.platform;
+  const answering = jest.spyOn(app.platform, 'answer').mockImplementation(request => {
+    const given = answer(request);
+    if (!/collection_lession_detail/.test(request.path)) return given;
+    const whole = JSON.parse(given.text);
+    for (const film of whole.data.video) if (film.lession_id !== request.params?.lession_id) delete film.video_id;
+    return {...given, text: JSON.stringify(whole)};
+  });
   await begin(app, '5101', {collection_id: '5201'});
   await app.tap('开始播放');
   await play(app, 1, 3);
@@ -90,6 +99,7 @@ test('study belongs to the lesson that plays and to the member who watches', asy
   const of = (id: string) => studies(app).find(([lesson]) => lesson === id)?.[1];
   expect(of('5101')).toBeLessThan(5);
   expect(of('5102')).toBeGreaterThan(0);
+  answering.mockRestore();
 
   await begin(app, '5105');
   await app.tap('开始播放');

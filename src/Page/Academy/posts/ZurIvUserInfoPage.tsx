@@ -20,7 +20,6 @@ export default class ZurIvUserInfoPage extends RecordPage<AcademyRoutes['ZurIvUs
 
   protected draw(person: AcademyPerson) {
     const {member_avatar, member_name, desc_txt, fans_count, is_follow} = person;
-    const fans = Number(fans_count) || 0;
     return (
       <PostList
         memberId={this.memberId}
@@ -32,14 +31,18 @@ export default class ZurIvUserInfoPage extends RecordPage<AcademyRoutes['ZurIvUs
                 {member_name}
               </Text>
               <Text numberOfLines={2} style={[s.fs_12, s.c_9]}>
-                {[`${fans}粉丝`, desc_txt].filter(Boolean).join(' · ')}
+                {[fans_count !== undefined && `${fans_count}粉丝`, desc_txt].filter(Boolean).join(' · ')}
               </Text>
             </View>
             <FollowButton
               memberId={this.memberId}
               isFollowed={is_follow ?? 0}
               onChange={on =>
-                this.record.expect({...person, is_follow: Number(on), fans_count: Math.max(0, fans + (on ? 1 : -1))})
+                this.record.expect({
+                  ...person,
+                  is_follow: Number(on),
+                  ...(fans_count !== undefined && {fans_count: Math.max(0, Number(fans_count) + (on ? 1 : -1))}),
+                })
               }
               onDone={() => this.call('callback')}
             />

@@ -4,7 +4,7 @@ import {FitWidthImage} from '../../../Component/FitWidthImage';
 import {RecordPage} from '../../../Component/RecordPage';
 import {GoodsType} from '../../../model/academy';
 import * as s from '../../../style';
-import {isOff, recordsIn} from '../../../util';
+import {isOn, recordsIn} from '../../../util';
 import {BundleFoot} from '../checkout/BundleFoot';
 import {OfferedLesson} from '../lesson/LessonRow';
 import {reviewToken} from '../reviewToken';
@@ -35,7 +35,7 @@ export default class ZurIvTopicDetailPage extends RecordPage<AcademyRoutes['ZurI
     );
   }
   protected foot({amount, is_buy}: LessonTopic) {
-    if (!Number(amount) || !isOff(is_buy)) return null;
+    if (!Number(amount) || isOn(is_buy)) return null;
     const id = this.params.topic_id;
     return (
       <BundleFoot

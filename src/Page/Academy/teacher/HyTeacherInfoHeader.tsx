@@ -45,11 +45,11 @@ interface Props {
 /** Who a florist is, over a picture of its own. */
 export const HyTeacherInfoHeader = ({data, picture, showBigImg, onFollow, callback}: Props) => {
   const {teacher = {}, member = {}, org = {}} = data;
-  const counts: [name: string, count: unknown][] = [
+  const counts = [
     ['粉丝', member.be_follow_num],
     ['获赞', member.praised_count],
     ['课程', teacher.lession_count],
-  ];
+  ].filter(([, count]) => count !== undefined);
   return (
     <View style={s.bgc_w}>
       <Touch label="查看主页背景图" role="imagebutton" onPress={showBigImg} style={styles.picture}>
@@ -65,7 +65,7 @@ export const HyTeacherInfoHeader = ({data, picture, showBigImg, onFollow, callba
           <View style={[s.flexRow, s.flexWrap, {columnGap: 12}]}>
             {counts.map(([name, count]) => (
               <Text key={name} maxFontSizeMultiplier={1} style={[s.fs_12, s.c_w, {flexShrink: 0}]}>
-                <Text style={[s.fs_14, s.fw_m]}>{Number(count) || 0}</Text> {name}
+                <Text style={[s.fs_14, s.fw_m]}>{count}</Text> {name}
               </Text>
             ))}
           </View>

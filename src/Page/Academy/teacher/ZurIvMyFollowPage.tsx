@@ -42,7 +42,7 @@ export default class ZurIvMyFollowPage extends Page<TeacherRoutes['ZurIvMyFollow
             {member_name}
           </Text>
           <Text numberOfLines={1} style={[s.fs_12, s.c_9]}>
-            {Number(fans_count) || 0} 粉丝{!!desc_txt && ` · ${desc_txt}`}
+            {[fans_count !== undefined && `${fans_count} 粉丝`, desc_txt].filter(Boolean).join(' · ')}
           </Text>
         </View>
         <FollowButton

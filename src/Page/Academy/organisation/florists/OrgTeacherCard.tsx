@@ -22,6 +22,10 @@ interface Props {
 /** A florist who teaches for an organisation. */
 export const OrgTeacherCard = ({data, onPress, isSelect, note, children}: Props) => {
   const {member_id = '', teacher_id, teacher_name = '', teacher_avatar, lession_count, fans_count} = data;
+  const counts = [
+    lession_count !== undefined && `课程 ${lession_count}`,
+    fans_count !== undefined && `粉丝 ${fans_count}`,
+  ].filter(Boolean);
   const open = () => PushToPage('ZurIvTeacherPage', {memberId: member_id, teacher_id});
   return (
     <Touch
@@ -38,7 +42,7 @@ export const OrgTeacherCard = ({data, onPress, isSelect, note, children}: Props)
         <Text numberOfLines={1} style={[s.fs_15, s.c_3]}>
           {teacher_name}
         </Text>
-        <Text style={[s.fs_12, s.c_9]}>{note || `课程 ${lession_count || 0}   粉丝 ${fans_count || 0}`}</Text>
+        <Text style={[s.fs_12, s.c_9]}>{note || counts.join('   ')}</Text>
       </View>
       {children ?? (!onPress && <ChevronRight size={16} color={s.color9} />)}
     </Touch>
