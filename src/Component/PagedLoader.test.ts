@@ -1,5 +1,5 @@
 import type {Answer} from '../api/ask';
-import {LoadMoreState, PagedLoader} from './PagedLoader';
+import {LoadMoreState, PagedLoader, type PagedOptions} from './PagedLoader';
 
 interface Row {
   id: string;
@@ -10,7 +10,7 @@ const bad = (msg: string): Answer<unknown> => ({ok: false, ...told, msg});
 const rows = (from: number, count: number) => Array.from({length: count}, (_, i) => ({id: String(from + i)}));
 
 /** A loader whose questions the test answers when it likes, in any order. */
-function open(options: {size?: number; staysWithoutList?: boolean} = {}) {
+function open(options: Partial<PagedOptions<Row, string>> = {}) {
   const asked: {page: number; query: unknown; answer: (answer: Answer<unknown>) => Promise<void>}[] = [];
   const loader = new PagedLoader<Row, string>({
     query: 'all',
@@ -122,6 +122,15 @@ test.each([
   await asked[0]!.answer(good(data));
   void loader.more();
   expect(asked.length === 1).toBe(ended);
+});
+
+test('an advert among the rows does not end the list before its last page', async () => {
+  const {loader, asked, ids} = open({counts: ({id}) => id !== 'advert'});
+  void loader.reload();
+  await asked[0]!.answer(good({list: [{id: 'advert'}, ...rows(1, 3)], total: 4}));
+  void loader.more();
+  await asked[1]!.answer(good({list: rows(4, 1), total: 4}));
+  expect([ids(), loader.footer]).toEqual(['advert 1 2 3 4', LoadMoreState.notDataState]);
 });
 
 test('taking the last row out leaves an empty list without a footer', async () => {

@@ -36,6 +36,8 @@ export interface PagedOptions<Row, Query> {
    * shorter than `size`. This says it for other servers.
    */
   endsWith?: (data: unknown, found: readonly Row[]) => boolean;
+  /** Which rows are in the answer's `total`, where adverts stand among them; all when absent. */
+  counts?: (row: Row) => boolean;
   /** Keeps the first page on the phone under this name and shows it at once next time. */
   stored?: string;
 }
@@ -252,11 +254,11 @@ export class PagedLoader<Row extends object, Query = unknown> {
   }
 
   private hasEnded(data: unknown, found: readonly Row[], page: number) {
-    const {endsWith, size = 10} = this.options;
+    const {endsWith, counts = () => true, size = 10} = this.options;
     // An empty text tells nothing.
     const told = (field: string) => Number.parseInt(String(fieldOf(data, field)), 10);
     const [total, pages] = [told('total'), told('pagecount') || told('last_page')];
-    if (this.rows.length >= total || page >= pages || this.stale === MOST_KNOWN) return true;
+    if (this.rows.filter(counts).length >= total || page >= pages || this.stale === MOST_KNOWN) return true;
     if (endsWith) return endsWith(data, found);
     // With a `total` only an empty page ends the list, for the server chooses the length of its pages and may leave
     // rows out.

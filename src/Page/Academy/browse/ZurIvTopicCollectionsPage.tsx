@@ -34,8 +34,9 @@ const sorts = [
 /** Those of an advert stand first. */
 const rowsIn = (data: unknown) => {
   const {special_adv_list, data: rows} = (data ?? {}) as Partial<CameFrom<'hy_special_get_special_list'>>;
-  return [...recordsIn(special_adv_list), ...recordsIn(rows)];
+  return [...recordsIn(special_adv_list).map(row => ({...row, isAdvert: true})), ...recordsIn(rows)];
 };
+const isListed = (row: HyLessonItem & {isAdvert?: boolean}) => !row.isAdvert;
 
 /** Collections of lessons by their subject. */
 export default class ZurIvTopicCollectionsPage extends Page<object, State> {
@@ -85,6 +86,7 @@ export default class ZurIvTopicCollectionsPage extends Page<object, State> {
             load={this.load}
             query={{keyword, cate_id, sort}}
             rows={rowsIn}
+            counts={isListed}
             keyOf={lessonKey}
             renderRow={this.draw}
             stored={isPlain ? Hy_Special_Lesson_List : undefined}
