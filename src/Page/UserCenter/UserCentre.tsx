@@ -54,7 +54,7 @@ import {
 } from '../../store/zqData';
 import {getBuyerOrderCount, getNkBuyerCount, getSellerOrderCount} from '../../store/zqUser';
 import * as s from '../../style';
-import {type Flag, isOn, keyValueNotNull, type Row, recordsIn} from '../../util';
+import {cents, type Flag, isOn, keyValueNotNull, type Row, recordsIn} from '../../util';
 import {getNKVersionInfo} from '../../webProjects';
 import {AcademyCards, HyTeacherHomeCard, type HyVipCard, organisationNews} from '../Academy';
 import {SpareMobileVerifyModal} from '../Account';
@@ -88,6 +88,7 @@ const {dispatch} = store;
 /** The phone shows a dialog of its own. */
 const isBusy = () => new Promise<boolean>(resolve => NativeApi.getAppNativeModalShowState(resolve));
 const TAB = 4;
+const LOW_BALANCE = 'LowBalanceModal';
 const grounds: Partial<Record<UserType, string>> = {
   HYORG: 'UserCenter_Bg_Organization',
   HYTEACHER: 'UserCenter_Bg_HY_Teacher',
@@ -232,17 +233,24 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
       this.guide.current?._show();
     else if (tells && phones.length && !(await wasToday(`${SHOW_VERIFY_MOBILE_MODAL_TIME}_${memberId()}`)))
       this.spare.current?._show(phones);
-    else if (centre.low_balance && (await due('LowBalanceModal'))) await this.offerRecharge(centre.low_balance);
-    else if (this.type === 'HYORG') void organisationNews(this);
+    else if (!(await this.offerRecharge(centre, due)) && this.type === 'HYORG') void organisationNews(this);
   };
 
-  private async offerRecharge(least: unknown) {
+  /** Reminds a member, once a day, of a balance below the limit that he has set himself. */
+  private async offerRecharge({finace}: Row, due: (name: string) => Promise<boolean>): Promise<boolean> {
+    const {available_predeposit: balance} = (finace ?? {}) as {available_predeposit?: string};
+    if (balance === undefined || (await wasToday(`${LOW_BALANCE}_${loginKey()}`))) return false;
+    const {data} = await ask('member_get_balance_alert');
+    const least = data?.balance_alert_amount;
+    const isLow = isOn(data?.balance_alert_enable) && cents(balance) < cents(least);
+    if (!isLow || !(await due(LOW_BALANCE))) return false;
     const text = (
       <Text>
         您当前账户余额已不足<Text style={s.c_t}>{String(least)}</Text>元，余额过低可能导致无法正常下单，建议您及时充值。
       </Text>
     );
     if (await this.confirm({text, ok: '立即充值', cancel: '暂不充值'})) PushToPage('FinancialChargePage');
+    return true;
   }
 
   private loadBlocks(centre: Row, mayBeKept: boolean) {

@@ -54,6 +54,24 @@ test.each([
   jest.restoreAllMocks();
 });
 
+test('a shop reads whether it gets orders, and its balance says when it is low', async () => {
+  const purse = {member_id: '10001', bonus: 0, vip_withdrawals: 0, alert: false, alert_amount: ''};
+  const app = await openApp({as: 'receiver', tabs: true, world: ({purses}) => void purses.push(purse)});
+  const own = app.world.shops.find(({member_id}) => member_id === '10001')!;
+  await tap(app, '我的');
+  await app.sees('正常接单');
+  await app.seesNot(/余额已不足/);
+  own.closed = true;
+  Object.assign(purse, {alert: true, alert_amount: '5001'});
+  await tap(app, '首页');
+  await tap(app, '我的');
+  await app.sees(/余额已不足5001元/);
+  await tap(app, '暂不充值');
+  await tap(app, '接单已关闭');
+  await tap(app, '查看信用分');
+  await app.at('CreditPointsPage');
+});
+
 test('while the servers fail, nobody reads that he lacks what he has', async () => {
   const lacks = /还没有店铺|资质\d|开通(Nookery|批发商)|休息中|较差|去认证|仅需|0(\.00|单|个)$/;
   for (const as of ['receiver', 'releaser', 'supplier'] as const)

@@ -4,7 +4,7 @@ import {done, type HandlersOf, need} from '../answers';
 import {creditPoints} from '../credit/rules';
 import {placeInCity} from '../growth/ranking';
 import {advertsAt} from '../home/adverts';
-import {cents, yuan} from '../money/account';
+import {yuan} from '../money/account';
 import {dueDeposit} from '../money/deposit';
 import {reviewCount} from '../orders/reviews';
 import {pictureUrl} from '../pictures';
@@ -67,7 +67,6 @@ export const memberHandlers: HandlersOf = {
   user_center({me, account, may, text}) {
     const has = standing(me);
     const shop = has.shop;
-    const purse = world.purses.find(({member_id}) => member_id === me.member_id);
     const picture = pictureUrl(shop?.store_label ?? '');
     return done({
       member_id: me.member_id,
@@ -111,10 +110,6 @@ export const memberHandlers: HandlersOf = {
       im_reply_avg_time: shop ? replySeconds(shop) : 0,
       // Name and numbers are the owner's business.
       verify_mobiles: account ? [] : unverifiedPhones(me),
-      low_balance:
-        may('predeposit') && purse?.alert && me.balance < cents(purse.alert_amount) ? purse.alert_amount : '',
-      receive_status: flag(!has.closed),
-      receive_status_desc: has.closed ? '信用分过低或存在未处理的违规，暂停派单。' : '',
       is_receive_auth_seven: isNew([me.real_name, me.licence]),
       is_release_auth_seven: isNew([me.real_name]),
       buyer_count_data: {bad_comment: String(reviewCount(me.member_id, '3'))},

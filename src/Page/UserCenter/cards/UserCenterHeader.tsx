@@ -1,5 +1,6 @@
 import {ChevronRight} from 'lucide-react-native';
 import {Image, StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
 import {Touch} from '../../../Component/Touch';
 import {AppLoginInfo, hasShop} from '../../../globals';
@@ -83,7 +84,28 @@ export class UserCenterStatsRow extends Acting<Props> {
 }
 
 /** A receiving shop: who it is, how it stands, what it has done. */
-export class UserCenterHeader extends Acting<Props> {
+export class UserCenterHeader extends Acting<Props, {isClosed?: boolean}> {
+  state: {isClosed?: boolean} = {};
+
+  componentDidMount() {
+    void this.readStanding();
+  }
+  componentDidUpdate({data}: Props) {
+    if (data !== this.props.data) void this.readStanding();
+  }
+  /** The credit record tells whether the platform has stopped giving the shop orders. */
+  private async readStanding() {
+    if (!this.props.data || !hasShop()) return this.setState({isClosed: undefined});
+    const {data} = await this.latest('standing', ask('new_credit_get_store_new_credit_data', {}));
+    const {business_status} = data?.credit_info ?? {};
+    if (business_status !== undefined) this.setState({isClosed: isOff(business_status)});
+  }
+  /** Unknown until the platform has told, and while the shop still lacks what taking orders needs. */
+  protected get isClosed(): boolean | undefined {
+    const {isClosed} = this.state;
+    return isClosed || openSteps(this.props.data)?.length === 0 ? isClosed : undefined;
+  }
+
   _storeInfoOnPress = () => {
     if (!this.props.isLogin) NativeApi.getLoginfo();
     else if (hasShop()) PushToPage('ShopDetailPage', {store_id: AppLoginInfo!.store_id});
@@ -91,11 +113,11 @@ export class UserCenterHeader extends Acting<Props> {
   };
   /** Whether the shop gets orders, and if not, why. */
   _storeReceiveStatusOnPress = async () => {
-    const {data} = this.props;
-    const text = isOff(data?.receive_status)
-      ? `您的接单功能已关闭。${data?.receive_status_desc || '信用分过低或存在违规时，平台将暂停派单。'}`
+    const {isClosed} = this;
+    const text = isClosed
+      ? '您的接单功能已关闭。信用分过低或存在违规时，平台将暂停派单。'
       : '您的店铺正常接单中，请及时处理新订单。';
-    if (await this.confirm({title: '接单状态', text, ok: '查看信用分', cancel: '知道了'}))
+    if (isClosed === undefined || (await this.confirm({title: '接单状态', text, ok: '查看信用分', cancel: '知道了'})))
       PushToPage('CreditPointsPage');
   };
 
@@ -103,7 +125,7 @@ export class UserCenterHeader extends Acting<Props> {
     const {isLogin, data} = this.props;
     const open = openSteps(data);
     const steps = shopSteps.length - (open?.length ?? 0);
-    const isClosed = isOff(data?.receive_status);
+    const {isClosed} = this;
     return (
       <View>
         <MemberLine {...this.props} isWhite>
@@ -129,7 +151,7 @@ export class UserCenterHeader extends Acting<Props> {
           isWhite
           kinds={['order_cancel', 'receive_order', 'be_black', 'violation', 'order_rank']}
         />
-        {isLogin && hasShop() && (isClosed || open?.length === 0) && (
+        {isLogin && isClosed !== undefined && (
           <Touch style={[s.flexRow, s.aCenter, s.gap_4, styles.state]} onPress={this._storeReceiveStatusOnPress}>
             <View style={[styles.dot, {backgroundColor: isClosed ? s.colorWarn : s.colorHcTheme}]} />
             <Text style={[s.fs_12, s.fw_m, s.c_3]}>{isClosed ? '接单已关闭' : '正常接单'}</Text>

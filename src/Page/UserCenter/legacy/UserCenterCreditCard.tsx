@@ -4,7 +4,6 @@ import {Touch} from '../../../Component/Touch';
 import {NativeApi} from '../../../host/NativeApi';
 import {PushToPage, withLimit} from '../../../navigation';
 import * as s from '../../../style';
-import {isOff} from '../../../util';
 import {UserCenterHeader} from '../cards/UserCenterHeader';
 
 /** What a credit score is called. */
@@ -40,10 +39,7 @@ export class UserCenterCreditCard extends UserCenterHeader {
               <Text style={[s.fs_11, {color}]}>{word}</Text>
             </View>
           </Touch>
-          <Link
-            text={isOff(data?.receive_status) ? '接单已关闭' : '接单状态'}
-            onPress={this._storeReceiveStatusOnPress}
-          />
+          <Link text={this.isClosed ? '接单已关闭' : '接单状态'} onPress={this._storeReceiveStatusOnPress} />
           <Link
             text="店铺资料"
             onPress={this.member(() => withLimit('store_setting', () => PushToPage('OpenShopPage', {type: 1})))}

@@ -55,7 +55,7 @@ const CardRow = ({card, isOver}: {card: Card; isOver?: boolean}) => {
         </Gradient>
         <View style={[s.flex1, s.jCenter, s.gap_8, {padding: 12}]}>
           <Text style={[s.fs_15, s.fw_m, isOver ? s.c_9 : s.c_3]}>{title}</Text>
-          <Text style={[s.fs_11, s.c_6]}>有效期：{valid_time}</Text>
+          {!!valid_time && <Text style={[s.fs_11, s.c_6]}>有效期：{valid_time}</Text>}
         </View>
       </View>
       <Touch style={[s.flexRow, s.aCenter, s.between, s.br_t, styles.fold]} onPress={() => setFold(!isFold)}>
