@@ -173,7 +173,7 @@ const orderCard = (id: string, memberId: string) => {
 };
 const chatRow = (each: FeedbackReply, memberId: string) => ({
   reply_id: each.reply_id,
-  is_self: each.is_own ? 1 : 0,
+  member_id: each.is_own ? memberId : '',
   suggest_content: each.text,
   is_markdown: each.is_markdown,
   images: each.images.map(pictureUrl),

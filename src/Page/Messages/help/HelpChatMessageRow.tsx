@@ -67,7 +67,7 @@ export class HelpChatMessageRow extends PureComponent<Props> {
     );
 
   private content(): ReactNode {
-    const {image, video_url, order_info, suggest_content = '', is_markdown, is_self} = this.props.data;
+    const {image, video_url, order_info, suggest_content = '', is_markdown, member_id} = this.props.data;
     if (image)
       return (
         <Touch
@@ -90,7 +90,7 @@ export class HelpChatMessageRow extends PureComponent<Props> {
         </Touch>
       );
     if (hasOrder(order_info)) return <HelpChatOrderCard data={order_info} onLongPress={this.openMenu} />;
-    const isOwn = is_self === 1;
+    const isOwn = !!member_id;
     return (
       <Touch onLongPress={this.openMenu} card style={[styles.bubble, isOwn && styles.own]}>
         {this.quote(isOwn)}
@@ -119,14 +119,14 @@ export class HelpChatMessageRow extends PureComponent<Props> {
 
   render() {
     const {data, hasTime, suggestInfo, isLastMsg, toComment} = this.props;
-    const isOwn = data.is_self === 1;
+    const isOwn = !!data.member_id;
     return (
       <View
         onLayout={({nativeEvent}) => {
           data.offsetY = nativeEvent.layout.y;
         }}
       >
-        {hasTime && <Text style={styles.time}>{formatTimeLine(data.add_time)}</Text>}
+        {hasTime && !!data.add_time && <Text style={styles.time}>{formatTimeLine(data.add_time)}</Text>}
         <View style={[styles.row, isOwn && {justifyContent: 'flex-end'}]}>
           {!isOwn && (
             <View style={styles.avatar}>

@@ -13,7 +13,7 @@ import {toast} from '../../../host/toast';
 import {shows} from '../../../services/proof';
 import {GetMessageCount} from '../../../store/messageCounts';
 import * as s from '../../../style';
-import {recordsIn} from '../../../util';
+import {recordsIn, textsIn} from '../../../util';
 import type {MessagesRoutes} from '../routes';
 import {Evaluate} from './evaluate';
 import {HelpChatInputBar} from './HelpChatInputBar';
@@ -99,6 +99,7 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
   private send = (text: string, names: string, then?: () => void) => {
     const {quotedMessage} = this.state;
     const known = new Set(this.loaded?.data.map(({reply_id}) => reply_id));
+    const pictures = names ? names.split(',').length : 0;
     void this.write({
       path: 'suggest_new_suggest_desc_submit_new',
       params: {
@@ -114,8 +115,8 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
       reload: this.load,
       made: shows('suggest_new_suggest_reply_list_new', {suggest_id: this.suggest_id}, ({list}) =>
         recordsIn(list).some(
-          ({reply_id, is_self, suggest_content = ''}) =>
-            is_self === 1 && !known.has(reply_id) && suggest_content === text,
+          ({reply_id, images, suggest_content = ''}) =>
+            !known.has(reply_id) && suggest_content === text && textsIn(images).length === pictures,
         ),
       ),
       done: () => {

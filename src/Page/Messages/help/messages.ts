@@ -16,8 +16,8 @@ export interface ChatOrder {
 /** One reply as the server lists it. */
 export interface ChatReply {
   reply_id?: string;
-  /** 1: the member's own. */
-  is_self?: number;
+  /** Filled for what the member has written, empty for the platform's answers. */
+  member_id?: string;
   suggest_content?: string;
   is_markdown?: boolean;
   images?: string[];
