@@ -39,9 +39,6 @@ export interface PrinterCoupon {
   member_kabaw_id: Flag;
   /** What it takes off. */
   price?: Flag;
-  /** From this price on. */
-  level_price?: Flag;
-  end_time?: string;
   is_selected?: boolean;
 }
 export interface PrinterBuyParams {

@@ -30,9 +30,8 @@ export interface InvoiceRequestRecord {
   to_name?: string;
   invoice_amount?: string;
   order_count?: Flag;
-  /** When it was asked for: Unix seconds, and as text. */
+  /** When it was asked for, in Unix seconds. */
   add_timestamp?: number;
-  add_time?: string;
   /** '1' a person, '2' a company. */
   invoice_type?: Flag;
   invoice_title?: string;
@@ -63,7 +62,10 @@ export interface InvoiceRequestRecord {
   complain_platform_num?: Flag;
 }
 /** One of the requests that an invoice covers. */
-export type GroupedRequest = Pick<InvoiceRequestRecord, 'invoice_id' | 'add_time' | 'order_count' | 'invoice_amount'>;
+export interface GroupedRequest extends Pick<InvoiceRequestRecord, 'invoice_id' | 'order_count' | 'invoice_amount'> {
+  /** When it was asked for. */
+  add_time?: string;
+}
 
 /** Which request a screen is about; screens hand it on as it is. */
 export interface InvoiceRouteParams {

@@ -8,7 +8,7 @@ import {goodsInShort, orderView} from '../orders/view';
 import {pictureNames, pictureUrl} from '../pictures';
 import type {Decision} from '../subject';
 import {talkAbout} from '../support/requests';
-import {dateText, flag, newId, now, world} from '../world';
+import {dateText, newId, now, world} from '../world';
 import type {AfterSale, CaseStep} from './records';
 import {
   ANSWER_TIME,
@@ -183,7 +183,6 @@ function view(call: Call, side: Side) {
       kou_amount: yuan(entry.from_deposit),
       refund_seller_amount: yuan(entry.to_shop),
       desc: shortage(entry) || desc,
-      is_settled: flag(!order.held),
       refund_all: entry.amount === order.order_amount ? '1' : '0',
     },
     complain: {

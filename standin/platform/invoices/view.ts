@@ -95,7 +95,6 @@ export function requestView(requests: InvoiceRequest[], side: Side) {
     invoice_amount: yuan(sumOf(requests, amountOf)),
     order_count: String(sumOf(requests, ({order_ids}) => order_ids.length)),
     add_timestamp: latest,
-    add_time: dateText(latest, 16),
     invoice_type: first.invoice_type,
     invoice_title: first.invoice_title,
     invoice_code: first.invoice_code,

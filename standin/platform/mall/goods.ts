@@ -65,7 +65,6 @@ export const specView = (item: GoodsItem, spec: GoodsSpec): HcGoodsSku => ({
   default_sales: spec.default_sales,
   goods_status: spec.goods_status,
   audit_content: spec.audit_content,
-  thirty_sales_num: salesOf(spec),
 });
 export const itemView = (item: GoodsItem): HcGoodsSpu => ({
   goods_common_id: item.goods_common_id,

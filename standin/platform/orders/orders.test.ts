@@ -556,7 +556,6 @@ describe('after-sale', () => {
     const [releaser] = split();
     Object.assign(shop, {balance: has, deposit});
     expect(refund('10001', 'seller')).toMatchObject({
-      info: {is_settled: '1'},
       complain: {
         refund_buy_amount: yuan(fromBalance),
         deposit_money: yuan(fromDeposit),

@@ -5,7 +5,7 @@ import {cents, moveMoney, openPayment, payFromBalance, paymentData, returnPaymen
 import {MoneyKind, type PayOrder} from '../money/records';
 import {pictures, pictureUrl} from '../pictures';
 import {areaText} from '../places/tree';
-import {dateText, flag, newId, now, shopOf, world} from '../world';
+import {flag, newId, now, shopOf, world} from '../world';
 import {findPurchase, isReturnable, parcelOf, purchasesOf, stepsOf} from './purchases';
 import type {PrinterPurchase} from './records';
 import {refundCodes, refundOf} from './refundFlow';
@@ -67,14 +67,10 @@ export const buyingHandlers: HandlersOf = {
   },
   kabaw_printer_list(call) {
     return done({
-      list: cardsFor(call.me.member_id, 'printer', cents(call.text('price'))).map(
-        ({card_id, value, ends_at, pays}) => ({
-          member_kabaw_id: card_id,
-          price: value,
-          level_price: yuan(pays!.from),
-          end_time: dateText(ends_at, 10),
-        }),
-      ),
+      list: cardsFor(call.me.member_id, 'printer', cents(call.text('price'))).map(({card_id, value}) => ({
+        member_kabaw_id: card_id,
+        price: value,
+      })),
     });
   },
 

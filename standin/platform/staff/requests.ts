@@ -53,7 +53,6 @@ const groupView = ({group_id, group_name, role_ids}: PermissionGroup): Row => ({
   group_name,
   role: role_ids,
   user_count: world.accounts.filter(account => account.group_id === group_id).length,
-  is_edit: flag(group_name !== DELIVERY),
 });
 
 /** What the form sends of an employee, checked. */

@@ -9,7 +9,7 @@ import {PagedList} from '../../../Component/PagedList';
 import {Touch} from '../../../Component/Touch';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
-import {isOff} from '../../../util';
+import {DELIVERY} from '../groups/permissionGroup';
 import {deleteQuestion} from './deleteQuestion';
 import {GroupAccountsModal} from './GroupAccountsModal';
 import type {GroupRow} from './records';
@@ -38,8 +38,8 @@ export class PermissionGroupList extends Acting<{refreshAccountList: () => void}
     });
 
   private row = (group: GroupRow) => {
-    const {group_id = '', group_name, user_count = 0, is_edit} = group;
-    const isFixed = isOff(is_edit);
+    const {group_id = '', group_name, user_count = 0} = group;
+    const isFixed = group_name === DELIVERY;
     const edit = () =>
       PushToPage('PermissionGroupEditPage', {group_id, canEdit: isFixed ? '0' : '1', callback: this.changed});
     return (

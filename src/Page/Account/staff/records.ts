@@ -25,6 +25,4 @@ export interface GroupRow {
   group_name?: string;
   role?: Flag[];
   user_count?: Flag;
-  /** '0': the fixed group of those who deliver. */
-  is_edit?: Flag;
 }

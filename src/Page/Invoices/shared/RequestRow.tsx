@@ -12,6 +12,7 @@ import {
   systemStateText,
 } from '../../../model/invoice';
 import * as s from '../../../style';
+import {dateFtt} from '../../../util';
 import {stateColour} from './StatusCard';
 
 export interface RowAction {
@@ -33,7 +34,7 @@ interface Props {
 
 /** A request for an invoice in a list: with whom, for whom, how much, and until when. */
 export const RequestRow = ({record, side, onPress, onEnd, actions = [], tick}: Props) => {
-  const {invoice_status, invoice_title = '', invoice_amount, add_time = '', kou_rate = ''} = record;
+  const {invoice_status, invoice_title = '', invoice_amount, add_timestamp, kou_rate = ''} = record;
   const left = record.ends_at ? record.ends_at - Date.now() / 1000 : Number(record.kou_countdown);
   const isShop = side === 'shop';
   const name = (isShop ? record.member_name : record.to_name) ?? '';
@@ -67,7 +68,8 @@ export const RequestRow = ({record, side, onPress, onEnd, actions = [], tick}: P
             发票金额：<Text style={[s.fs_16, s.fw_b, s.c_t]}>¥{invoice_amount || '0'}</Text>
           </Text>
           <Text style={[s.fs_12, s.c_6]}>
-            {record.order_count || '0'}单 · {add_time}
+            {record.order_count || '0'}单
+            {!!add_timestamp && ` · ${dateFtt('yyyy-MM-dd hh:mm', new Date(add_timestamp * 1000))}`}
           </Text>
         </View>
         {waits && left > 0 && (

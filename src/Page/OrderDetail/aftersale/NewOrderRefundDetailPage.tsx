@@ -275,11 +275,9 @@ const Agreement = ({data: {info, complain}}: {data: RefundCaseData}) => {
         </>
       )}
       <Text style={[s.fs_12, s.c_t]}>
-        {isOn(info?.is_settled)
-          ? '\n*该订单已结算，退款将从您的Zinquo余额中扣除，余额不足时从保证金中扣除。'
-          : isOn(info?.refund_all)
-            ? '\n*完成本次退款操作后订单会直接完结，请仔细核对退款金额，谨慎操作！'
-            : '\n*同意部分退款后订单会直接完结，剩余订单金额将立即结算至您的Zinquo余额内。'}
+        {isOn(info?.refund_all)
+          ? '\n*完成本次退款操作后订单会直接完结，请仔细核对退款金额，谨慎操作！'
+          : '\n*同意部分退款后订单会直接完结，剩余订单金额将立即结算至您的Zinquo余额内。'}
       </Text>
     </Text>
   );

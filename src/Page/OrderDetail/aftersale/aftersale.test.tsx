@@ -88,21 +88,18 @@ test('a refund is agreed with the pay password; a wrong and a locked one change 
 });
 
 // The application is for 50 yuan.
-test.each([
-  ['余额和保证金不足以退款50.00元', 2000, 2999],
-  ['该订单已结算，退款将从您的Zinquo余额中扣除', 2000, 3000],
-])('about an order that is paid out the shop reads before it agrees: %s', async (words, balance, deposit) => {
+test('about an order that is paid out the shop reads that it has too little left to agree', async () => {
   const app = await openApp({
     as: 'receiver',
     route: 'NewOrderRefundDetailPage',
     params: CASE,
     world({members, orders}) {
-      Object.assign(members.find(({member_id}) => member_id === '10001')!, {balance, deposit});
+      Object.assign(members.find(({member_id}) => member_id === '10001')!, {balance: 2000, deposit: 2999});
       orders.find(({order_id}) => order_id === seeded.refundAsked)!.held = 0;
     },
   });
   await tap(app, '同意退款');
-  await app.sees(new RegExp(words));
+  await app.sees(/余额和保证金不足以退款50.00元/);
   await app.seesNot(/剩余订单金额将立即结算/);
 });
 

@@ -48,8 +48,6 @@ export interface RefundCaseData {
     kou_amount?: Amount;
     refund_seller_amount?: Amount;
     desc?: string;
-    /** '1': the shop has been paid for the order, and gives back from what it has. */
-    is_settled?: Flag;
     refund_all?: Flag;
   };
   complain?: {

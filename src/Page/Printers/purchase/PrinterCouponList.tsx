@@ -4,7 +4,7 @@ import {RadioMark} from '../../../Component/Choice';
 import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
-import {cents, recordsIn} from '../../../util';
+import {recordsIn} from '../../../util';
 import type {PrinterCoupon} from '../records';
 
 interface Props {
@@ -23,9 +23,12 @@ export class PrinterCouponList extends Living<Props, {coupons?: PrinterCoupon[]}
   componentDidMount() {
     void this._getData(this.props.price);
   }
-  componentDidUpdate() {
+  componentDidUpdate({price}: Props) {
     const {coupon} = this.props;
-    if (coupon?.is_selected && this.state.coupons && !this.usable.some(this.isSame(coupon))) this.report(coupon, false);
+    const {coupons} = this.state;
+    if (coupon?.is_selected && coupons && !coupons.some(this.isSame(coupon))) this.report(coupon, false);
+    // Another colour may cost less than a coupon asks for, which the server knows.
+    if (price !== this.props.price) void this._getData(this.props.price);
   }
 
   _getData = async (price: number): Promise<void> => {
@@ -37,20 +40,16 @@ export class PrinterCouponList extends Living<Props, {coupons?: PrinterCoupon[]}
     (coupon: PrinterCoupon) =>
     ({member_kabaw_id}: PrinterCoupon) =>
       String(member_kabaw_id) === String(coupon.member_kabaw_id);
-  /** Another colour may cost less than a coupon asks for. */
-  private get usable() {
-    return (this.state.coupons ?? []).filter(({level_price}) => cents(level_price) <= cents(this.props.price));
-  }
   private report = (coupon: PrinterCoupon, is_selected: boolean) => this.props.onCouponSelect({...coupon, is_selected});
 
   render() {
     const {coupon: last} = this.props;
-    const {usable} = this;
-    if (!usable.length) return null;
+    const {coupons = []} = this.state;
+    if (!coupons.length) return null;
     return (
       <View style={s.pv_8}>
         <Text style={[s.fs_14, s.c_3]}>优惠券：</Text>
-        {usable.map(coupon => {
+        {coupons.map(coupon => {
           const on = !!last?.is_selected && this.isSame(last)(coupon);
           return (
             <Touch
@@ -61,10 +60,7 @@ export class PrinterCouponList extends Living<Props, {coupons?: PrinterCoupon[]}
               onPress={() => this.report(coupon, !on)}
               style={[s.flexRow, s.aCenter, s.gap_8, s.minH]}
             >
-              <Text style={[s.fs_15, s.fw_m, s.c_t]}>￥{Number(coupon.price)}</Text>
-              <Text numberOfLines={1} style={[s.flex1, s.fs_13, s.c_6]}>
-                满{Number(coupon.level_price)}元可用，{coupon.end_time}到期
-              </Text>
+              <Text style={[s.flex1, s.fs_15, s.fw_m, s.c_t]}>￥{Number(coupon.price)}</Text>
               <RadioMark on={on} />
             </Touch>
           );

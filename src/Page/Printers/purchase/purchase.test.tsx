@@ -19,11 +19,11 @@ test('colour, number, coupon and receiver make one order, which the balance pays
   await app.tap('曜石黑限量版');
   await app.tap('增加购买数量');
   await app.tap('增加购买数量');
-  await app.tap(/满1000元可用/);
+  await app.tap('￥100');
   // Two printers cost less than the coupon asks for.
   await app.tap('减少购买数量');
-  await app.seesNot(/满1000元可用/);
-  await app.tap(/满300元可用/);
+  await app.seesNot('￥100');
+  await app.tap('￥40');
   await app.tap('收货信息');
   await app.type('收货人', '程小雨');
   await app.tap('确定');

@@ -55,7 +55,6 @@ export interface HcGoodsSku {
   default_sales?: Amount;
   goods_status?: number;
   audit_content?: string;
-  thirty_sales_num?: Amount;
 }
 
 interface GoodsPicture {

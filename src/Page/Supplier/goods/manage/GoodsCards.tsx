@@ -33,7 +33,7 @@ const Value = ({text, label, onPress}: {text: string; label: string; onPress: ()
 
 /** A spec with its price and stock to change by a tap, and what else can be done with it. */
 const SpecRow = ({sku, actions, hasName}: {sku: HcGoodsSku; actions: GoodsActions; hasName?: boolean}) => {
-  const {goods_name = '', goods_number, goods_number_unit = '', audit_content, thirty_sales_num} = sku;
+  const {goods_name = '', goods_number, goods_number_unit = '', audit_content} = sku;
   const name = `${gradeLabel(sku)}${hasName ? goods_name : ''}`;
   const of = `${goods_name}${gradeLabel(sku)}${goods_number}${goods_number_unit}`;
   return (
@@ -42,7 +42,6 @@ const SpecRow = ({sku, actions, hasName}: {sku: HcGoodsSku; actions: GoodsAction
         <Text style={[s.flex1, s.fs_13, s.c_3, {lineHeight: 19}]}>
           {name}
           {!!goods_number && `${goods_number}${goods_number_unit}`}
-          {hasName && <Text style={[s.fs_12, s.c_9]}>　30日销量{thirty_sales_num || 0}</Text>}
         </Text>
         <SpecStatusTag status={sku.goods_status} />
       </View>
@@ -95,7 +94,6 @@ export const GoodsCard = ({goods, actions}: {goods: HcGoodsSpu; actions: GoodsAc
   const [isOpen, open] = useState(false);
   const specs = recordsIn(goods.goods_info);
   const [picture] = recordsIn(goods.goods_media_info);
-  const sales = specs.reduce((sum, {thirty_sales_num}) => sum + (Number(thirty_sales_num) || 0), 0);
   const Arrow = isOpen ? ChevronUp : ChevronDown;
   return (
     <View style={[styles.card, s.gap_12]}>
@@ -105,10 +103,7 @@ export const GoodsCard = ({goods, actions}: {goods: HcGoodsSpu; actions: GoodsAc
           <Text numberOfLines={2} style={[s.fs_14, s.fw_m, s.c_3, {lineHeight: 20}]}>
             {goods.goods_name}
           </Text>
-          <View style={[s.flexRow, s.flexWrap, {columnGap: 12, alignItems: 'baseline'}]}>
-            <Text style={[s.fs_13, s.fw_m, s.c_t]}>¥{priceRange(specs)}</Text>
-            <Text style={[s.fs_12, s.c_6]}>30日销量{sales}</Text>
-          </View>
+          <Text style={[s.fs_13, s.fw_m, s.c_t]}>¥{priceRange(specs)}</Text>
         </View>
       </Touch>
       {specs.slice(0, isOpen ? undefined : FEW).map(sku => (
