@@ -1,7 +1,6 @@
 import {BadgeCheck, MessageSquareText, X} from 'lucide-react-native';
 import {createRef, type ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {ask} from '../../../api/ask';
 import type {SentTo} from '../../../api/contract';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
@@ -17,7 +16,8 @@ import {PushToPage} from '../../../navigation';
 import {markToday} from '../../../services/reminders';
 import {sendSmsCode} from '../../../services/smsCode';
 import * as s from '../../../style';
-import {type Flag, isOn, recordsIn, verifyInput} from '../../../util';
+import {type Flag, isOn, verifyInput} from '../../../util';
+import {numbersShow} from './ownNumbers';
 
 interface ShownMobile {
   mobile: string;
@@ -76,13 +76,9 @@ export class SpareMobileVerifyModal extends Acting<object, State> {
     params: SentTo<P>,
     fails: string,
     done: () => void,
+    made?: () => Promise<boolean | undefined>,
   ) {
     this.setState({isSubmit: true});
-    // The member's record lists the numbers that still wait for their check.
-    const made = async () => {
-      const {ok, data} = await ask('user/center');
-      return ok ? !recordsIn(data?.verify_mobiles).some(({mobile}) => mobile === params.mobile) : undefined;
-    };
     await this.write<P>({path, params, busy: '', fails, says: () => '', done, made});
     this.setState({isSubmit: false});
   }
@@ -97,10 +93,12 @@ export class SpareMobileVerifyModal extends Acting<object, State> {
   };
   private remove = (mobile: string) => {
     if (this.state.isSubmit) return;
-    void this.change('user_del_mobile_spare', {mobile}, '删除失败', () => {
+    const done = () => {
       this.next();
       toast('删除成功');
-    });
+    };
+    const isGone = numbersShow((_, spare) => !spare.includes(mobile));
+    void this.change('user_del_mobile_spare', {mobile}, '删除失败', done, isGone);
   };
 
   render() {
