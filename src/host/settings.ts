@@ -18,6 +18,12 @@ export const IM_WEB_HOST = setting('IM_WEB_HOST', 'https://im.zinquo.example/');
 /** The running script version; sent with every request. */
 export const codePushVersion = setting('codePushVersion', '202701010900');
 
+/** Where shops are looked for while nobody has told a place: the middle of the platform's home city. */
+export const homePosition = {
+  x_axis: setting('home_x_axis', '120.155070'),
+  y_axis: setting('home_y_axis', '30.274085'),
+};
+
 /** Customer service. */
 export const zq_service_phone = setting('zq_service_phone', '400-000-0000');
 

@@ -6,7 +6,6 @@ export interface ShopRecord {
   store_name?: string;
   store_label?: string;
   store_address?: string;
-  store_mobile?: string;
   /** Its owner. */
   member_id?: string;
   member_name?: string;

@@ -17,6 +17,8 @@ import {PhoneChooseModal} from '../PhoneChooseModal';
 interface Props {
   /** Reads the shops again: the member has logged in or verified his name. */
   refresh?: () => void;
+  /** What comes of a number; it is called when absent. */
+  offer?: (phone: string) => void;
 }
 const RULES = `${zq_web_url}/index.php?c=index&a=rule&type=12`;
 const WECHAT = 'weixin://';
@@ -78,7 +80,7 @@ export class ShopContact extends Acting<Props> {
   private async dial(phones: string[]): Promise<unknown> {
     if (!phones.length) return toast('该店铺没有填写电话信息');
     const phone = phones.length > 1 ? await this.dialog(PhoneChooseModal, {phones}) : phones[0];
-    return phone && callMobile(phone);
+    return phone && (this.props.offer ?? callMobile)(phone);
   }
   private async askForName() {
     const verifies = await this.confirm({

@@ -62,7 +62,7 @@ export interface PlaceOrderRoutes {
     order_id?: string;
     orderType?: string | number;
     /** The shop to assign the order to; links carry it as JSON text. */
-    storeData?: ShopRecord | string;
+    storeData?: (ShopRecord & {store_mobile?: string}) | string;
     /** The area in which it was found as a promoted shop. */
     store_area_data?: CityData | string;
     /** '1' begins with a photo. */

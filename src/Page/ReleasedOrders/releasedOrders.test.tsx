@@ -135,6 +135,9 @@ test('a shop that asks for more is chosen for the difference', async () => {
   const before = me.balance;
   await app.tap('选择花店');
   await app.sees('2家花店请求涨价');
+  await app.tap('电话联系');
+  await app.sees('联系TA');
+  await app.leaveDialog();
   await app.tap('选择TA');
   await app.press('余额支付');
   await app.tap('立即支付');

@@ -85,7 +85,6 @@ export function shopView(shop: Shop, viewer?: Member, x = '', y = '') {
     store_address: shop.store_address,
     x_axis: shop.x_axis,
     y_axis: shop.y_axis,
-    store_mobile: shop.store_mobile,
     working_start_time: shop.working_start_time,
     working_end_time: shop.working_end_time,
     distance,

@@ -14,7 +14,7 @@ import {
   type StoredOrder,
 } from '../../../model/order';
 import type {ShopRecord} from '../../../model/shop';
-import {type Flag, isOn} from '../../../util';
+import {type Flag, isOff, isOn} from '../../../util';
 
 /** Fields of a loaded order that its release passes on. */
 interface KeptInfo {
@@ -103,7 +103,7 @@ export function fieldsOfOrder(order: OrderInfo): Partial<PlaceFields> {
     tag: Number(order.goods_type) || 0,
     isNeedAudit: Number(order.examine_status) > 0,
     invoice:
-      isOn(order.invoice_open) && order.invoice_company
+      !isOff(order.invoice_open) && order.invoice_company
         ? {invoice_company: order.invoice_company, invoice_duty: order.invoice_duty ?? ''}
         : noInvoice,
     order_info: {

@@ -12,6 +12,7 @@ export interface ShopAnswer {
   certifi_list?: Record<string, string>;
 }
 export interface ShopDetail extends ShopRecord {
+  store_mobile?: string;
   /** 0: no cooperating shop of the viewer. */
   is_hezuo?: Flag;
   /** 1: the viewer has blocked it. */

@@ -14,16 +14,16 @@ import {Tabs} from '../../../Component/Tabs';
 import {Touch} from '../../../Component/Touch';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
+import {homePosition} from '../../../host/settings';
 import {Choose_City_FindShop} from '../../../host/storageKeys';
 import {toast} from '../../../host/toast';
 import {type AreaChoice, areaChoice, areaLabel, type CityData, chosenCity, cityIds} from '../../../model/area';
-import {homePosition} from '../../../model/homeCity';
 import type {LoginInfo} from '../../../model/login';
 import type {ShopRecord} from '../../../model/shop';
 import {fetchAreaId} from '../../../services/places';
 import {findPhone} from '../../../services/position';
 import * as s from '../../../style';
-import {isOn} from '../../../util';
+import {isOn, recordsIn} from '../../../util';
 import {SwitchCityModal} from '../../OrderPool';
 import type {PlaceOrderRoutes} from '../routes';
 import {LicenceAuthBanner} from './LicenceAuthBanner';
@@ -63,7 +63,8 @@ export default class FindShopPage extends Page<PlaceOrderRoutes['FindShopPage'],
   private list = createRef<PagedList<ShopRecord>>();
   private picker = createRef<AreaPickerModal>();
   private switcher = createRef<SwitchCityModal>();
-  private position = this.isChoosing ? this.given('position') : homePosition;
+  private receiver = this.isChoosing ? this.given('position') : undefined;
+  private position = this.receiver?.x_axis && this.receiver.y_axis ? this.receiver : homePosition;
   private located: CityData = {};
 
   componentDidMount() {
@@ -133,13 +134,14 @@ export default class FindShopPage extends Page<PlaceOrderRoutes['FindShopPage'],
     });
   };
 
-  private load = (page: number, _: number, {sort, keyword, cityData}: Query) => {
+  private load = async (page: number, _: number, {sort, keyword, cityData}: Query) => {
+    const {position} = this;
     const {province_id, city_id, area_id} = cityIds(cityData);
     const area = {...(province_id && {provinceid: province_id}), ...(city_id && {cityid: city_id}), areaid: area_id};
     const order = sorts[sort]?.[1];
-    return ask('store/index', {
+    const answer = await ask('store/index', {
       curpage: page,
-      ...this.position,
+      ...position,
       desc: '1',
       ...(!keyword && area),
       ...(order && {order}),
@@ -148,6 +150,9 @@ export default class FindShopPage extends Page<PlaceOrderRoutes['FindShopPage'],
       keyword,
       ...(isOn(this.params.is_rank_top) && {is_rank_top: '1'}),
     });
+    // The way from the middle of the home city is nobody's.
+    if (position === homePosition) for (const shop of recordsIn(answer.data?.store_list)) delete shop.distance;
+    return answer;
   };
 
   private type = (word: string) => this.setState(word ? {word, keyword: this.state.keyword} : {word, keyword: ''});

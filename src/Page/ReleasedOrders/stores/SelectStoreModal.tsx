@@ -7,10 +7,12 @@ import {ContactPhoneModal} from '../../../Component/ContactPhoneModal';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {SearchField} from '../../../Component/SearchField';
 import {SheetModal} from '../../../Component/SheetModal';
+import {ShopContact} from '../../../Component/shops/ShopContact';
 import {AppLoginInfo} from '../../../globals';
 import {zq_image_default_url} from '../../../host/images';
 import {toast} from '../../../host/toast';
 import type {OrderGoods} from '../../../model/order';
+import {StoreContactCode} from '../../../model/shop';
 import {chatWithData} from '../../../navigation/chat';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
@@ -57,6 +59,7 @@ function orderCard(order: OrderWithStores, {member_id = ''}: StoreOfOrder) {
 export class SelectStoreModal extends Acting<Props, State> {
   state: State = {order: {}, word: ''};
   private sheet = createRef<SheetModal>();
+  private contact = createRef<ShopContact>();
   private phone = createRef<ContactPhoneModal>();
 
   _show = (order: OrderWithStores): void => {
@@ -87,6 +90,7 @@ export class SelectStoreModal extends Acting<Props, State> {
       'accept_order',
       orderCard(this.state.order, store),
     );
+  private offer = (phone: string) => this.phone.current?._show(phone);
   private explainCancelled = () =>
     void this.tell({title: '撤单量', text: '花店接单后又退回订单的次数，次数越多，订单无法按时送达的风险越高。'});
 
@@ -97,7 +101,8 @@ export class SelectStoreModal extends Acting<Props, State> {
       kind={kind}
       onChoose={() => this.choose(store)}
       onChat={() => this.chat(store)}
-      onPhone={() => this.phone.current?._show(store.store_mobile ?? '')}
+      // Not every shop comes with the code that says who may see its numbers; then the server is asked for them first.
+      onPhone={() => this.contact.current?.call({is_can_get_contact: StoreContactCode.free, ...store})}
       onCancelled={this.explainCancelled}
     />
   );
@@ -137,6 +142,7 @@ export class SelectStoreModal extends Acting<Props, State> {
         >
           {this.renderStores()}
         </ScrollView>
+        <ShopContact ref={this.contact} offer={this.offer} />
         <ContactPhoneModal ref={this.phone} />
       </SheetModal>
     );

@@ -1,6 +1,6 @@
 import {ask} from '../../../api/ask';
+import {homePosition} from '../../../host/settings';
 import type {HyLessonItem} from '../../../model/academy';
-import {homePosition} from '../../../model/homeCity';
 import type {MallGoods} from '../../../model/mall';
 import type {ShopRecord} from '../../../model/shop';
 import {recordsIn} from '../../../util';
