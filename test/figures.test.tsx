@@ -27,3 +27,25 @@ test.each(figures)('%s: a figure that could not be read is no 0, and is read aga
   await app.sees(read);
   await app.seesNot(unread);
 });
+
+/** Facts that not every server tells: what is left out of which answer, and what the screen then neither says nor lacks. */
+const untold: [RouteName, path: string, field: string, says: string, as?: keyof typeof people, params?: object][] = [
+  ['AgentOrderDatailPage', 'takeaway/order_show', 'limit_time', '已过期', 'receiver', {order_id: '871'}],
+  ['SubAccountOverviewPage', 'sub_account_user_statistics', 'is_online', '离线', 'releaser'],
+  ['FindShopPage', 'store/index', 'is_security_deposit', '未缴保证金', 'releaser'],
+];
+test.each(untold)('%s: without a word from %s on %s nobody reads "%s"', async (...row) => {
+  const [route, path, field, says, as = 'receiver', params] = row;
+  const app = await openApp({as});
+  const {answer} = app.platform;
+  const told = jest.spyOn(app.platform, 'answer').mockImplementation(request => {
+    const given = answer(request);
+    const without = (name: string, value: unknown) => (name === field ? undefined : value);
+    return request.path === path ? {...given, text: JSON.stringify(JSON.parse(given.text), without)} : given;
+  });
+  await app.open(route, params as never);
+  await app.wait(1);
+  expect(told.mock.calls.map(([request]) => request.path)).toContain(path);
+  await app.seesNot(says);
+  told.mockRestore();
+});

@@ -40,12 +40,14 @@ export const ShopMarks = ({shop, style}: {shop: ShopRecord; style?: StyleProp<Vi
         </Touch>
       )}
       {Number(shop.vip_level) > 0 && <Mark label={`VIP${shop.vip_level}`} colour="#8E5B00" onPress={explainMark.vip} />}
-      <Mark
-        label={paid ? '诚信保障' : '未缴保证金'}
-        colour={paid ? s.colorHcTheme : s.color9}
-        icon={<ShieldCheck size={12} color={paid ? s.colorHcTheme : s.color9} />}
-        onPress={() => explainMark.deposit(shop)}
-      />
+      {shop.is_security_deposit !== undefined && (
+        <Mark
+          label={paid ? '诚信保障' : '未缴保证金'}
+          colour={paid ? s.colorHcTheme : s.color9}
+          icon={<ShieldCheck size={12} color={paid ? s.colorHcTheme : s.color9} />}
+          onPress={() => explainMark.deposit(shop)}
+        />
+      )}
       {isOn(shop.name_auth) && (
         <Mark
           label="实名认证"

@@ -165,8 +165,8 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
           {fact('关注', info.concerns_count, () => this.openFollows(1))}
           {fact('粉丝', info.follow_bcount, () => this.openFollows(2))}
           {fact('获赞', info.praised_count, () => {
-            const [name, count] = [info.member_name ?? '', number(info.praised_count)];
-            void this.dialog(PraiseModal, {name, count});
+            if (info.praised_count === undefined) return;
+            void this.dialog(PraiseModal, {name: info.member_name ?? '', count: number(info.praised_count)});
           })}
         </View>
         {!isSelf && !!info.member_id && (

@@ -104,7 +104,7 @@ export default class WeeklyPage extends Page<FinanceRoutes['WeeklyPage'], State>
           <View key={at} style={[s.flexRow, s.aCenter, s.between, s.br_t, {paddingTop: 10}]}>
             <Text style={[s.flex1, s.fs_13, s.c_3]}>{title}</Text>
             <Text style={[s.fs_13, s.c_6]}>
-              推送{push_num ?? 0}笔 · 接单<Text style={s.c_t}>{accept_num ?? 0}</Text>笔
+              推送{push_num ?? '--'}笔 · 接单<Text style={s.c_t}>{accept_num ?? '--'}</Text>笔
             </Text>
           </View>
         ))}

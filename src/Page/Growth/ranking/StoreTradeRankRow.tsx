@@ -34,7 +34,7 @@ export const StoreTradeRankRow = ({type, data, index}: {type: Rank; data: Ranked
       <Text numberOfLines={2} style={[s.flex1, s.fs_15, s.c_3, {lineHeight: 21}]}>
         {(isShop ? data.store_name : data.member_name) ?? ''}
       </Text>
-      <Text style={[s.fs_16, s.fw_b, s.c_t]}>{data.trade_index ?? 0}</Text>
+      <Text style={[s.fs_16, s.fw_b, s.c_t]}>{data.trade_index ?? '--'}</Text>
     </Touch>
   );
 };

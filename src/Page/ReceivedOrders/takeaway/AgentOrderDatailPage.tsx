@@ -30,12 +30,13 @@ export default class AgentOrderDatailPage extends RecordPage<AgentOrderDatailPar
   protected title = '订单详情';
   private actions = createRef<TakeawayActions>();
 
-  /** The last moment to accept it. */
-  private until = 0;
+  /** The last moment to accept it, when the platform tells. */
+  private until?: number;
 
   protected load = async () => {
     const answer = await ask('takeaway/order_show', {order_id: this.params.order_id ?? ''});
-    this.until = getNowTimestamp() + (Number(answer.data?.limit_time) || 0);
+    const {limit_time} = answer.data ?? {};
+    this.until = limit_time === undefined ? undefined : getNowTimestamp() + (Number(limit_time) || 0);
     return answer;
   };
   private done = (seconds: number) => this.finish({seconds});
@@ -61,7 +62,7 @@ export default class AgentOrderDatailPage extends RecordPage<AgentOrderDatailPar
         <View style={[s.card, s.flexRow, s.aCenter, s.gap_8]}>
           {!!platform && <PlaceholderImage url={imageUrl(`logos/takeaway_${order.type}`)} style={styles.sign} />}
           <Text style={[s.flex1, s.fs_16, s.fw_m, s.c_3]}>{platform}</Text>
-          {String(order.order_status) === TakeawayOrderState.waitReceive && (
+          {String(order.order_status) === TakeawayOrderState.waitReceive && this.until !== undefined && (
             <TimeLeft until={this.until} onEnd={this.reload} />
           )}
           <Text style={[s.fs_15, s.fw_m, s.c_t]}>{statusText(order)}</Text>

@@ -2,7 +2,7 @@ import {createRef} from 'react';
 import type {PathName, SentTo} from '../../../api/contract';
 import {Acting} from '../../../Component/Acting';
 import type {WriteTo} from '../../../Component/screen/Writer';
-import {orderName} from '../../../model/order';
+import {orderName, SearChOrderType} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
 import {shows} from '../../../services/proof';
 import {isOn} from '../../../util';
@@ -48,7 +48,8 @@ export class TakeawayActions extends Acting<Props> {
     changeOrder: this.ask(AgentAlertType.zhuandan),
     returnOrder: this.ask(AgentAlertType.returnOrder),
     afterSale: this.ask(AgentAlertType.afterSale),
-    checkChangeOrder: ({zd_order_id}) => PushToPage('ReleaseOrderDetailPage', {order_id: zd_order_id ?? ''}),
+    checkChangeOrder: order =>
+      order.zd_order_id ? PushToPage('ReleaseOrderDetailPage', {order_id: order.zd_order_id}) : this.find(order),
   };
 
   private _alertLeftBtnAction = (kind: AgentAlertType, order: TakeawayOrder) => {
@@ -66,6 +67,10 @@ export class TakeawayActions extends Acting<Props> {
       done: () => this.props.done?.(0),
     });
 
+  /** The order of the network that was made from it, when no record names it: it goes to the same receiver. */
+  private find = ({receive_mobile, order_sn}: TakeawayOrder) =>
+    PushToPage('OrderSearchPage', {keyword: receive_mobile || order_sn, kind: SearChOrderType.Release});
+
   /** Passes the order on: the server makes an order of the network from it, which the shop then completes and pays. */
   private transfer = (order: TakeawayOrder) => {
     let made: string | undefined;
@@ -76,7 +81,11 @@ export class TakeawayActions extends Acting<Props> {
         made = zd_order_id;
         return isOn(is_zd);
       }),
-      done: ({data}) => PushToPage('PlaceOrderPage', {inputInfo: {orderType: 3, order_id: data?.order_id ?? made}}),
+      done: ({data}) => {
+        const order_id = data?.order_id ?? made;
+        if (order_id) PushToPage('PlaceOrderPage', {inputInfo: {orderType: 3, order_id}});
+        else this.find(order);
+      },
     });
   };
 

@@ -83,14 +83,18 @@ const drawEmployee = (employee: StaffFigures) => (
       <Text numberOfLines={1} style={[s.fs_16, s.fw_m, s.c_3, {flexShrink: 1}]}>
         {employee.real_name}
       </Text>
-      <View style={[styles.dot, isOn(employee.is_online) && {backgroundColor: '#2FB344'}]} />
-      <Text style={[s.fs_12, s.c_9]}>{isOn(employee.is_online) ? '在线' : '离线'}</Text>
+      {employee.is_online !== undefined && (
+        <>
+          <View style={[styles.dot, isOn(employee.is_online) && {backgroundColor: '#2FB344'}]} />
+          <Text style={[s.fs_12, s.c_9]}>{isOn(employee.is_online) ? '在线' : '离线'}</Text>
+        </>
+      )}
     </View>
     <View style={[s.flexRow, s.flexWrap]}>
       {SubAccountOverviewMetrics.map(({label, key, ...metric}) => (
         <View key={key} style={styles.figure}>
           <Text numberOfLines={1} style={[s.fs_16, s.fw_m, 'isMain' in metric ? s.c_t : s.c_3]}>
-            {employee[key] ?? 0}
+            {employee[key] ?? '--'}
           </Text>
           <Text numberOfLines={1} style={[s.fs_12, s.c_6]}>
             {label}
