@@ -5,8 +5,13 @@ import type {RouteName} from '../../src/navigation';
 import {GoToRoot, getCurrentRoutName, getRoutesLength, mayOpen, popRoutes, pushRoute} from '../../src/navigation';
 import {type App, openApp, people, settle} from '../openApp';
 
-/** What an area's screens are usually opened with; without it a screen is opened with nothing, which it must survive too. */
-export type Usual<Routes> = {[N in keyof Routes]?: Partial<Routes[N]>};
+/**
+ * What an area's screens are usually opened with; they must survive to be opened with nothing, too. One that needs
+ * parameters has a line here, else nobody would press its buttons.
+ */
+export type Usual<Routes> = {[N in keyof Routes as {} extends Routes[N] ? never : N]: Partial<Routes[N]>} & {
+  [N in keyof Routes]?: Partial<Routes[N]>;
+};
 
 /** A link that names every parameter there is, each as this text. */
 const everyParameter = (text: string, known: object = {}) =>
@@ -112,6 +117,7 @@ const owners: Partial<Record<RouteName, keyof typeof people>> = {
   InvoiceDetailPage: 'releaser',
   ReleaseInvoiceDetailPage: 'releaser',
   ApplyRefundPage: 'releaser',
+  RegionAddPage: 'releaser',
   FlowerPhotoExaminePage: 'releaser',
   NewOrderRefundDetailPage: 'releaser',
 };

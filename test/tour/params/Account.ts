@@ -12,6 +12,7 @@ export const usual: Usual<AccountRoutes> = {
   CommentVerifyAccountPage: {title: '验证账号', tel: '13800000001'},
   SubAccountDetailPage: {account_id: '62'},
   SubAccountEditPage: {account_id: '62'},
+  RegionAddPage: {team_id: '91'},
   PermissionGroupEditPage: {group_id: '82', canEdit: '0'},
   VerifyCancellationAccountPage: {title: '注销账号', tel: '13800000001'},
   FinishCancellationAccountPage: {isSent: true},

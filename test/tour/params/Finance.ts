@@ -5,6 +5,7 @@ export const usual: Usual<FinanceRoutes> = {
   V2DepositRechargePage: {isSupplier: '1'},
   PcPayToolPage: {code: 'web88'},
   NewCardList: {type: 2},
+  OfflineChargeBankAddPage: {},
   DealDetailPage: {type: '10'},
   FinancialDetailPage: {type: '3'},
   RevenueAnalysisPage: {searchTime: '2026-12'},

@@ -4,6 +4,7 @@ import type {Usual} from '../tour';
 const rose = {goods_id: '9001', goods_name: '卡罗拉红玫瑰', group_purchase_amount: '23.40'};
 
 export const usual: Usual<SupplierRoutes> = {
+  HcscCouponPageModal: {data: {coupon_id: '1', type: '1', face_value: '20', threshold: '99'}},
   HcSPublishGoodsFormPage: {goods_common_id: '6101'},
   HcSFastEditGoodsPage: {
     item: {goods_id: '9001', goods_name: '卡罗拉红玫瑰', stock: 120, goods_weight: '1', goods_amount: '26.00'},
