@@ -146,21 +146,24 @@ export class Living<P = object, S = object> extends Component<P, S> {
   }
 
   /** Runs one action at a time. With `busy` a second tap says so, with `loading` a blocking toast shows meanwhile. */
-  async once(action: () => Promise<unknown>, {busy, loading}: {busy?: string; loading?: string} = {}): Promise<void> {
-    if (this.acting || this.closing) return busy ? toast(busy) : undefined;
+  async once<T>(
+    action: () => Promise<T>,
+    {busy = '', loading}: {busy?: string; loading?: string} = {},
+  ): Promise<T | undefined> {
+    if (this.acting || this.closing) return void toast(busy);
     this.acting = true;
     const hide = loading === undefined ? () => {} : loadingToast(loading);
     const forget = this.atEnd(hide);
     try {
-      await whileAsking(action, () => {
+      return await whileAsking(action, () => {
         this.acting = false;
         forget();
         hide();
       });
     } catch (error) {
-      if (error instanceof Overtaken) return;
+      if (error instanceof Overtaken) return undefined;
       console.log('action failed', error);
-      toast('操作失败');
+      return void toast('操作失败');
     }
   }
 }

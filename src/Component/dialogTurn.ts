@@ -11,6 +11,11 @@ const going = new Set<object>();
 
 /** A dialog is open: what would open by itself has to wait. */
 export const isDialogUp = (): boolean => inSight.size > 0;
+/** Tells, whenever it is asked, whether a dialog is open that is not open now. */
+export const newDialogs = (): (() => boolean) => {
+  const before = new Set(inSight);
+  return () => [...inSight].some(who => !before.has(who));
+};
 
 /**
  * Runs `show` when it is the turn of `who`. Without `show`, `who` is open already: a screen does not wait for dialogs.

@@ -1,4 +1,5 @@
 import {Linking} from 'react-native';
+import {whileAsking} from '../api/waiting';
 import {
   addListener,
   EventName_LoginStatusListener,
@@ -8,32 +9,50 @@ import {
   emit,
 } from '../host/events';
 import {NativeApi} from '../host/NativeApi';
-import {toast} from '../host/toast';
-import {isPaid} from './payment';
+import {loadingToast, toast} from '../host/toast';
+import {isPaid, type PayFound, tellUnknown} from './payment';
 
 /** What the servers answer when an order is to be paid outside the app. */
 export interface PayOrderRef {
   pdr_id?: string | number;
   /** For the payment app, or the address to open. */
   payinfo?: string;
+  /** The code of the app that gets it, where that isn't the method's. */
+  app?: string;
 }
 /** A method of payment goes by its code, or by its number where a list has no codes. */
 export interface PayWay {
   payment_code?: string;
   pay_type?: string | number;
 }
+/**
+ * The ends of a payment. `late`: what to say of one that nobody knew for a while, for it names what was paid. `msg`: the
+ * server's words.
+ */
 export interface PayEnds {
-  /** The name of what is paid for. */
-  about?: string;
-  /** Runs once for each payment. `late`: what to say of an end that nobody knew for a while; it names what it is about. */
-  paid(pdr_id: string, late?: string): void;
+  /** The payment app gets it now. */
+  open?(): void;
+  /** Runs once. */
+  paid(late?: string, msg?: string): void;
   /** The member is back and has not paid; told once for each start. The payment stays open and is asked about again. */
-  unpaid?(late?: string): void;
-  /**
-   * Asks whether the payment went through, where that needs a request of its own; undefined when no server answers.
-   * `isQuiet`: nobody waits for the answer.
-   */
-  isPaid?(pdr_id: string, isQuiet: boolean): Promise<boolean | undefined>;
+  unpaid?(late?: string, msg?: string): void;
+  /** How a success is called that is heard late. */
+  success?: string;
+  /** Asks whether it went through, where that needs a request of its own. `isQuiet`: nobody waits for the answer. */
+  isPaid?(pdr_id: string, isQuiet: boolean): Promise<PayFound>;
+}
+/** What is said late begins with the name of what was paid for, where a screen shows several. */
+export const lateWords = (about = '', words = '支付成功') => (about ? `${about}：${words}` : words);
+
+/** A payment that its app has, or had, and that may still go through. */
+interface Open extends PayEnds {
+  about: string;
+  /** The member waits for its end: nothing was said of it since the app was opened. */
+  isAwaited: boolean;
+  /** The member has read that nobody knows the end, so the end will be told. */
+  isInDoubt: boolean;
+  /** Undefined until a server has told it. */
+  found?: PayFound;
 }
 
 /** The screen on which the member pays. */
@@ -58,52 +77,58 @@ const notOpened = () => {
   return false;
 };
 
-/** Seconds between two requests while the platform does not answer. */
+/** Seconds between two requests while nobody tells the end. */
 const AGAIN = 10;
 
 /**
- * Payments that go through another app. Only the platform knows whether one went through: it is asked each time the member
- * comes back, and again until it answers. A member who has left the screen by then is told by a toast.
+ * The payments of a screen that go through another app. Only the platform knows whether one went through: it is asked each
+ * time the member comes back, and again until it tells. A member who has left the screen by then is told by a toast.
  */
 export class OutsidePayment {
-  /** A payment app was opened and the member is not back yet, or the platform has not answered. */
-  busy = false;
-  private open = new Set<string>();
+  private open = new Map<string, Open>();
   private stop = () => {};
-  private asking?: Promise<boolean | undefined>;
+  private asking?: Promise<void>;
   /** The member has come back since the running request was sent, and may have paid meanwhile: ask once more. */
   private isOld = false;
+  /** The running request was sent by the timer, not for the member. */
+  private isQuiet = false;
+  private timer?: ReturnType<typeof setTimeout>;
 
-  constructor(
-    private screen: Screen,
-    private ends: PayEnds,
-  ) {}
+  constructor(private screen: Screen) {}
+
+  /** A payment app was opened, and the member waits for the end. */
+  get busy() {
+    return [...this.open.values()].some(({isAwaited}) => isAwaited);
+  }
 
   /** Hands an order to the payment app; false when that could not be opened. */
-  async start({payment_code, pay_type}: PayWay, {pdr_id, payinfo}: PayOrderRef): Promise<boolean> {
-    const pay = apps[payment_code ?? ''] ?? apps[codes[String(pay_type)] ?? ''];
+  async start(
+    {payment_code, pay_type}: PayWay,
+    {pdr_id, payinfo, app = payment_code}: PayOrderRef,
+    ends: PayEnds,
+    about = '',
+  ): Promise<boolean> {
+    const pay = apps[app ?? ''] ?? apps[codes[String(pay_type)] ?? ''];
     if (!pay || !payinfo) return notOpened();
-    this.busy = true;
-    this.isSilent = false;
-    if (pdr_id) this.open.add(String(pdr_id));
+    const id = String(pdr_id ?? '');
+    if (id) this.open.set(id, {...ends, about, isAwaited: true, isInDoubt: false});
     this.listen();
+    ends.open?.();
     try {
       await pay(payinfo, this.check);
       return true;
     } catch {
-      this.busy = false;
-      this.open.delete(String(pdr_id));
+      this.open.delete(id);
       return notOpened();
     }
   }
 
-  /** Stops asking about all open payments: the thing to be paid no longer exists, or somebody else has logged in. */
-  forget = () => {
+  /** Stops asking: there is nothing left to ask about, or somebody else has logged in. */
+  private forget = () => {
     this.stop();
     this.stop = () => {};
     clearTimeout(this.timer);
     this.open.clear();
-    this.busy = false;
     // After a login change the running request never gets an answer.
     this.asking = undefined;
   };
@@ -120,78 +145,85 @@ export class OutsidePayment {
   }
 
   /**
-   * Asked before another payment for the same thing: true when all earlier ones are known as unpaid. When one of them has gone
-   * through, `paid` runs instead, so that nobody pays twice.
+   * Asked before another payment for the same thing. Only when the platform has told that all earlier ones are unpaid may it
+   * begin. False when one of them has gone through, which is told instead; undefined when nobody knows, which is said.
    */
-  mayStart = async (): Promise<boolean> => {
-    this.busy = false;
-    return (await this.check()) === false;
-  };
+  async mayStart(about = ''): Promise<boolean | undefined> {
+    const earlier = [...this.open].filter(([, payment]) => payment.about === about);
+    if (!earlier.length) return true;
+    // Whoever wants to pay again need not hear that nothing was paid so far.
+    for (const [, payment] of earlier) Object.assign(payment, {isAwaited: false, isInDoubt: false});
+    await whileAsking(this.check, loadingToast());
+    if (earlier.some(([id, payment]) => this.open.get(id) !== payment)) return false;
+    const unclear = earlier.find(([, {found}]) => found?.paid === undefined)?.[1];
+    if (!unclear) return true;
+    unclear.isInDoubt = true;
+    tellUnknown(unclear.found);
+  }
 
   /** Asks about every payment that was begun: one that looked unpaid may have gone through since. */
-  check = (): Promise<boolean | undefined> => {
+  check = (): Promise<void> => {
+    this.isQuiet = false;
+    return this.ask();
+  };
+  private ask(): Promise<void> {
     this.isOld = true;
     if (!this.asking) {
-      const asking = this.ask().finally(() => {
+      const asking = this.askAll().finally(() => {
         if (this.asking === asking) this.asking = undefined;
       });
       this.asking = asking;
     }
     return this.asking;
-  };
-
-  private async ask(): Promise<boolean | undefined> {
-    let answers: (boolean | undefined)[] = [];
-    while (this.open.size) {
-      this.isOld = false;
-      const ids = [...this.open];
-      const {isQuiet} = this;
-      answers = await Promise.all(ids.map(id => (this.ends.isPaid ?? isPaid)(id, isQuiet)));
-      const paid = ids.find((id, at) => answers[at] && this.open.has(id));
-      if (paid) {
-        this.forget();
-        this.tell(late => this.ends.paid(paid, late), '支付成功');
-        emit(EventName_MemberChangedSomething);
-        return true;
-      }
-      if (!this.isOld) break;
-    }
-    if (!this.open.size || answers.at(-1) === false) {
-      const isNews = this.busy && this.open.size > 0;
-      this.busy = false;
-      if (isNews) this.tell(this.unpaid, '支付未完成');
-      this.isSilent = false;
-      // The screen has closed, so the member cannot pay these payments any more.
-      if (this.screen.gone) this.forget();
-    } else if (this.busy) this.askLater();
-    return answers.includes(undefined) ? undefined : false;
   }
-  /** A member who has read that the result will be looked up is told also when the screen itself says nothing. */
-  private unpaid = (late?: string) => {
-    if (this.ends.unpaid) this.ends.unpaid(late);
-    else if (this.isSilent) toast(late ?? '支付未完成');
-  };
-  private tell(end: (late?: string) => void, text: string) {
-    const {about} = this.ends;
-    const late = about ? `${about}：${text}` : text;
-    if (!this.screen.gone) return end(about && this.isSilent ? late : undefined);
-    toast(late);
+
+  private async askAll(): Promise<void> {
+    while (this.isOld && this.open.size) {
+      this.isOld = false;
+      const asked = [...this.open];
+      const found = await Promise.all(asked.map(([id, payment]) => (payment.isPaid ?? isPaid)(id, this.isQuiet)));
+      asked.forEach(([id, payment], at) => {
+        if (this.open.get(id) !== payment) return;
+        payment.found = found[at];
+        if (payment.found?.paid) this.paid(payment);
+      });
+    }
+    const left = [...this.open.values()];
+    for (const payment of left) this.notPaid(payment);
+    if (left.some(({found}) => found?.paid === undefined)) this.askLater();
+    // Nobody can pay any more what a closed screen has begun.
+    else if (!left.length || this.screen.gone) this.forget();
+  }
+
+  private paid({about, success, paid, isInDoubt}: Open) {
+    const words = lateWords(about, success);
+    // Payments with one name are for the same thing, and it is paid.
+    for (const [id, other] of this.open) if (lateWords(other.about, other.success) === words) this.open.delete(id);
+    this.tell(words, isInDoubt, paid);
+    emit(EventName_MemberChangedSomething);
+  }
+  private notPaid(payment: Open) {
+    const {found, about, isAwaited, isInDoubt} = payment;
+    const isKnown = found?.paid === false;
+    const isNews = isAwaited && !isInDoubt;
+    Object.assign(payment, isKnown ? {isAwaited: false, isInDoubt: false} : {isInDoubt: isAwaited || isInDoubt});
+    if (!isKnown && isNews) toast(found?.msg || '网络不稳定，没有收到支付结果，网络恢复后会自动查询');
+    if (isKnown && (isAwaited || isInDoubt))
+      this.tell(lateWords(about, '支付未完成'), isInDoubt, late =>
+        payment.unpaid ? payment.unpaid(late, found.msg) : toast(late ?? ''),
+      );
+  }
+  private tell(words: string, isLate: boolean, end: (late?: string) => void) {
+    if (!this.screen.gone) return end(isLate ? words : undefined);
+    toast(words);
     emit(EventName_PaidLate);
   }
 
-  private timer?: ReturnType<typeof setTimeout>;
-  private isSilent = false;
-  /** The running request was sent by the timer, not for the member. */
-  private isQuiet = false;
   private askLater() {
-    // The toast shows only once until a server answers again.
-    if (!this.isSilent) toast('网络不稳定，没有收到支付结果，网络恢复后会自动查询');
-    this.isSilent = true;
     clearTimeout(this.timer);
-    this.timer = setTimeout(async () => {
+    this.timer = setTimeout(() => {
       this.isQuiet = true;
-      await this.check();
-      this.isQuiet = false;
+      void this.ask();
     }, AGAIN * 1000);
   }
 }

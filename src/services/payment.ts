@@ -27,19 +27,27 @@ export async function isInstallPayWay(
   return installed;
 }
 
-/** Whether the platform has a payment as paid; undefined when it does not answer. */
-export async function isPaid(id: string): Promise<boolean | undefined> {
-  const {ok, data} = await ask('pay_check_pay', {id});
-  return ok ? isOn(data?.is_pay) : undefined;
+/** What is known of a payment: `paid` is missing while nobody tells; `msg` has the words of a server that refused to. */
+export interface PayFound {
+  paid?: boolean;
+  msg?: string;
 }
-/** Calls back only with an answer. Screens with payments of their own use `OutsidePayment`, which settles each once. */
+const UNKNOWN = '支付结果查询失败';
+export async function isPaid(id: string): Promise<PayFound> {
+  const {ok, data, msg, silent} = await ask('pay_check_pay', {id});
+  return ok ? {paid: isOn(data?.is_pay)} : {msg: silent ? '' : msg || UNKNOWN};
+}
+/** Says why nobody knows whether a payment went through. */
+export const tellUnknown = ({msg}: PayFound = {}) => toast(msg || UNKNOWN);
+/** Calls back only with an answer. Screens with payments of their own use `Payment`, which settles each once. */
 export async function queryPayResult(
   id: string | number | null | undefined,
   done: (paid: boolean) => void,
 ): Promise<void> {
-  const paid = id ? await isPaid(String(id)) : undefined;
-  if (paid !== undefined) done(paid);
-  else if (id) toast('支付结果查询失败');
+  if (!id) return;
+  const found = await isPaid(String(id));
+  if (found.paid === undefined) tellUnknown(found);
+  else done(found.paid);
 }
 
 export const resetPayPassword = () => NativeApi.resetPayPassword();

@@ -13,7 +13,7 @@ import {type OpenPayment, Payment, type PayState, type Pays} from './Payment';
 import {PayToolSheet} from './PayToolSheet';
 
 /** 'closed': the member left the sheet; 'unpaid': back from the payment app, and not paid yet. */
-export type PayEnd = Exclude<PayState, 'unsent'> | 'closed' | 'unpaid';
+export type PayEnd = Exclude<PayState, 'unsent' | 'silent'> | 'closed' | 'unpaid';
 
 interface Props {
   amount?: string | number;
@@ -21,7 +21,7 @@ interface Props {
   saved?: string | number;
   /** The request that pays in the chosen way; none while it is not known what for. */
   request: (method: PaymentMethod) => Pays | undefined;
-  /** Every end; 'paid' once for each payment, though others were told before it. */
+  /** Every end, once it is known; 'paid' once for each payment, though others were told before it. */
   callback: (end: PayEnd) => void;
   /** What the member reads whose balance does not cover it. */
   shortage?: {title?: string; hint?: string};
@@ -36,7 +36,10 @@ export class PaySheet extends Acting<Props, {method: Partial<PaymentMethod>}> {
   private payment = new Payment(this, {
     open: () => this.props.callback('open'),
     paid: () => this.props.callback('paid'),
-    unpaid: () => this.props.callback('unpaid'),
+    unpaid: late => {
+      toast(late ?? '');
+      this.props.callback('unpaid');
+    },
   });
 
   show = (): void => {
@@ -81,10 +84,10 @@ export class PaySheet extends Acting<Props, {method: Partial<PaymentMethod>}> {
       );
     const write = request(method);
     const state = write && (await this.payment.pay(method, write));
-    // The member has closed the password field or mistyped the password.
+    // The member has closed the password field.
     if (state === 'unsent') this.open();
     // 'paid' and 'open' were told already.
-    else if (state === 'refused' || state === 'silent') callback(state);
+    else if (state === 'refused') callback(state);
   }
 
   render() {

@@ -8,6 +8,7 @@ import {EventName_LoginStatusListener} from '../../host/events';
 import {NativeApi} from '../../host/NativeApi';
 import {setting} from '../../host/settings';
 import {toast, WaitToDo} from '../../host/toast';
+import type {PayWay} from '../../services/OutsidePayment';
 import {isInstallPayWay, pay_collection} from '../../services/payment';
 import {store} from '../../store';
 import * as s from '../../style';
@@ -19,27 +20,32 @@ import {LoadStateView} from '../LoadStateView';
 import type {Answers} from '../screen/Opened';
 import {Touch} from '../Touch';
 import {balanceMoves, DEPOSIT} from './balanceMoves';
-import {isBalance, PaymentCode, type PaymentMethod, PayType, payTypeLooks, seesBalance} from './methods';
+import {isBalance, PaymentCode, type PaymentMethod, PayType, passwordFor, payTypeLooks, seesBalance} from './methods';
 import {PayMethodRow} from './PayMethodRow';
-import {Payment} from './Payment';
+import {Payment, type Pays} from './Payment';
 import {TextNoticeModal} from './TextNoticeModal';
 
-type Result = {msg?: string};
+/** Of a payment: the sum as it was typed, and what to say where the usual words would mislead. */
+export interface PayResult {
+  amount?: string;
+  msg?: string;
+}
 interface Props {
   payType: PayType;
   /** The balance may pay too. */
   isNeedQuickPay?: boolean;
   /** For owners that never call `_payAmount`. */
   amount?: string;
-  /** End of a payment that the sheet began. */
-  payResult?: (ok: boolean, result?: Result) => void;
+  /** End of a payment that the sheet began. The member may have typed another sum since, which stays. */
+  payResult?: (ok: boolean, result: PayResult) => void;
   /** The code of the method that was chosen before; what the platform puts forward when absent. */
   chosen?: string;
   /** The method chosen now; {} when the balance no longer suffices. */
   selectPayType?: (method: Partial<PaymentMethod>) => void;
   /** The balance is to pay: ask for the pay password. */
   balancePayback?: () => void;
-  submit?: (method: PaymentMethod) => void;
+  /** The owner's own request, which pays the sum. */
+  submit?: (method: PaymentMethod) => Pays;
   toOffLineCharge?: () => void;
   /** Reads again what is paid for, when nobody knows whether a payment from the balance went through. */
   reload?: () => unknown;
@@ -66,10 +72,7 @@ export class PayToolSheet extends Acting<Props, State> {
   private minimum?: {security_deposit?: string | number; init_bond?: string | number};
   private newMember = false;
   private notice = createRef<TextNoticeModal>();
-  private payment = new Payment(this, {
-    paid: () => this.props.payResult?.(true),
-    unpaid: () => this.props.payResult?.(false, {}),
-  });
+  private payment = new Payment(this);
 
   componentDidMount() {
     void this._getPayment(this.amount);
@@ -187,7 +190,7 @@ export class PayToolSheet extends Acting<Props, State> {
   private async pay(method: PaymentMethod) {
     const {payType, submit, balancePayback} = this.props;
     if (!(await isInstallPayWay(method.payment_code))) return;
-    if (payType === PayType.PayType_Popularize) return submit?.(method);
+    if (payType === PayType.PayType_Popularize) return submit && this.send(method, submit(method));
     if (payType === PayType.PayType_Charge)
       return this.order(
         method,
@@ -212,7 +215,7 @@ export class PayToolSheet extends Acting<Props, State> {
     params: SentTo<P>,
     fails: string,
   ) {
-    return this.payment.pay<P>(method, {
+    return this.send<P>(method, {
       path,
       params,
       fails,
@@ -220,10 +223,20 @@ export class PayToolSheet extends Acting<Props, State> {
       order: data => (method.payment_code === PaymentCode.alipay_applet ? {...data, payinfo: appletLink(data)} : data),
     });
   }
+  /** Pays the sum. Another one may stand in its place when the end is known, and then the message names the sum. */
+  private send: Payment['pay'] = (method: PayWay, write: Pays) => {
+    const {amount} = this;
+    const success = `${Number(amount)}元${this.props.payType === PayType.PayType_Deposit ? '缴纳' : '充值'}成功`;
+    return this.payment.pay(method, write, {
+      success,
+      paid: late => this.props.payResult?.(true, {amount, msg: amount === this.amount ? late : success}),
+      unpaid: late => (late ? toast(late) : this.props.payResult?.(false, {amount})),
+    });
+  };
 
   /** Pays the deposit from the balance; without a password the member is asked for it. */
   _depositPayByBalance = (pay_password?: string) =>
-    this.payment.pay(
+    this.send(
       {payment_code: PaymentCode.predeposit},
       {
         path: 'finance_new_new_deposit',
@@ -232,7 +245,7 @@ export class PayToolSheet extends Acting<Props, State> {
           -cents(this.amount),
           DEPOSIT,
         ),
-        password: pay_password === undefined ? 'pay_password' : undefined,
+        password: pay_password === undefined ? passwordFor('pay_password', '保证金', this.amount) : undefined,
         cover: false,
         fails: '缴纳失败',
         reload: this.props.reload,

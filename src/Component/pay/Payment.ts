@@ -1,14 +1,8 @@
 import type {CameFrom, PathName, SentTo} from '../../api/contract';
-import {toast} from '../../host/toast';
-import {
-  type PayEnds as OutsideEnds,
-  OutsidePayment,
-  type PayOrderRef,
-  type PayWay,
-} from '../../services/OutsidePayment';
+import {lateWords, OutsidePayment, type PayEnds, type PayOrderRef, type PayWay} from '../../services/OutsidePayment';
 import {isInstallPayWay} from '../../services/payment';
 import type {Acting} from '../Acting';
-import {WRONG_PASSWORD, type WriteTo, type Written} from '../screen/Writer';
+import {BUSY, type WriteTo, type Written} from '../screen/Writer';
 import {isBalance} from './methods';
 
 /** A payment that another app has, or is to have. */
@@ -18,96 +12,86 @@ export interface OpenPayment {
 }
 /**
  * What came of it at once. 'open': it is with the payment app, and `paid` tells when it went through; 'refused': the server said
- * no; 'silent': nobody knows; 'unsent': the member thought better of it.
+ * no; 'silent': nobody knows, and `paid` tells if it went through; 'unsent': the member thought better of it.
  */
 export type PayState = 'paid' | 'open' | 'refused' | 'silent' | 'unsent';
 
 interface Handing<T> {
-  /** Where the answer itself does not hold the payment's id and what its app needs. */
-  order?: (data: T) => PayOrderRef | Promise<PayOrderRef>;
+  /** Where the answer itself does not hold the payment's id and what its app needs. Without any it has said so. */
+  order?: (data: T) => PayOrderRef | undefined | Promise<PayOrderRef | undefined>;
   /** Another screen goes on with the payment app, by `resume`. */
   handOver?: (payment: OpenPayment) => void;
-}
-export interface PayEnds extends OutsideEnds {
-  /** The payment app gets it now. */
-  open?(): void;
 }
 /** The request that pays. Its `password` and `made` count for the balance only. */
 type PaysBy<P extends PathName> = WriteTo<P> & Handing<CameFrom<P>>;
 /** Any of them, for those that are made in one place and sent in another. */
 export type Pays = {[P in PathName]: PaysBy<P>}[PathName];
 
-/** All that a screen pays: from the balance with the pay password, or in another app. Each payment is told of once. */
+/**
+ * All that a screen pays: from the balance with the pay password, or in another app. One at a time, from the tap until the
+ * payment app was opened, and nothing is paid again before it is known that it wasn't. Each payment is told of once.
+ */
 export class Payment {
   private outside: OutsidePayment;
-  private told = 0;
 
+  /** `ends`: of payments that bring none of their own. */
   constructor(
-    private screen: Pick<Acting, 'write' | 'listen' | 'gone'>,
-    private ends: PayEnds,
+    private screen: Pick<Acting, 'once' | 'write' | 'gone'>,
+    private ends: PayEnds = {paid: () => {}},
   ) {
-    this.outside = new OutsidePayment(screen, {...ends, paid: this.paid});
+    this.outside = new OutsidePayment(screen);
   }
-  private paid = (pdr_id = '', late?: string) => {
-    this.told++;
-    this.ends.paid(pdr_id, late);
-  };
 
-  /** A payment app has been opened, and nothing is known of it yet. */
+  /** A payment app has been opened, and the member waits for the end. */
   get busy() {
     return this.outside.busy;
   }
-  /** Whether nothing that was begun may still go through; otherwise that is told instead. */
-  mayStart = () => this.outside.mayStart();
+  /** Whether nothing that was begun for this may still go through; otherwise that is told instead. */
+  mayStart = (about?: string) => this.outside.mayStart(about);
   /** Asks once more what became of the payments that are still open. */
   check = () => this.outside.check();
-  /** What was to be paid no longer exists: its payments are not asked about any more. */
-  forget = () => this.outside.forget();
 
-  pay<P extends PathName>(method: PayWay, write: PaysBy<P>): Promise<PayState>;
-  pay(method: PayWay, write: Pays): Promise<PayState>;
-  async pay<P extends PathName>(method: PayWay, {order, handOver, ...write}: PaysBy<P>): Promise<PayState> {
+  /** Undefined for a second tap. */
+  pay<P extends PathName>(method: PayWay, write: PaysBy<P>, ends?: PayEnds): Promise<PayState | undefined>;
+  pay(method: PayWay, write: Pays, ends?: PayEnds): Promise<PayState | undefined>;
+  pay<P extends PathName>(method: PayWay, write: PaysBy<P>, ends = this.ends): Promise<PayState | undefined> {
+    return this.screen.once(() => this.send(method, write, ends), {busy: write.busy ?? BUSY});
+  }
+
+  private async send<P extends PathName>(
+    method: PayWay,
+    {order, handOver, ...write}: PaysBy<P>,
+    ends: PayEnds,
+  ): Promise<PayState> {
     const byBalance = isBalance(method);
     if (!byBalance && !(await isInstallPayWay(method.payment_code))) return 'unsent';
-    const {params, password, made, done, refused} = write;
-    let isMistyped = false;
-    const before = this.told;
-    let data: CameFrom<P> | undefined;
-    const {outcome} = await this.screen.write<P>({
+    const mayStart = await this.mayStart(write.about);
+    if (!mayStart) return mayStart === false ? 'paid' : 'unsent';
+    const {password, made, done} = write;
+    const {outcome, data} = await this.screen.write<P>({
       cover: true,
       fails: '支付失败',
       ...write,
-      // A payment begun earlier in another app may have gone through since.
-      params: async () => {
-        if (!(await this.outside.mayStart())) return;
-        return typeof params === 'function' ? params() : (params ?? ({} as SentTo<P>));
-      },
       password: byBalance ? password : undefined,
       made: byBalance ? made : undefined,
-      refused: (answer: Written<CameFrom<P>>, sent: SentTo<P>) => {
-        isMistyped = byBalance && answer.status === WRONG_PASSWORD;
-        if (isMistyped) toast(answer.msg);
-        return isMistyped || refused?.(answer, sent);
-      },
+      // Also runs when it is known late.
       done: (answer: Written<CameFrom<P>>, sent: SentTo<P>) => {
         done?.(answer, sent);
-        if (byBalance) this.paid();
-        else data = answer.data ?? ({} as CameFrom<P>);
+        const isLate = answer.late !== undefined;
+        if (byBalance) ends.paid(isLate ? lateWords(write.about, ends.success) : undefined, answer.msg);
       },
     } as WriteTo<P>);
-    if (this.told > before) return 'paid';
-    // After a mistyped password the member can try again.
-    if (isMistyped) return 'unsent';
-    if (!data) return outcome as PayState;
-    const payment = {method, order: order ? await order(data) : (data as PayOrderRef)};
-    if (handOver) handOver(payment);
-    else await this.resume(payment);
+    if (outcome !== 'done') return outcome;
+    if (byBalance) return 'paid';
+    const ref = order ? await order(data as CameFrom<P>) : (data as PayOrderRef);
+    if (!ref) return 'refused';
+    if (handOver) handOver({method, order: ref});
+    else await this.resume({method, order: ref}, write.about, ends);
     return 'open';
   }
 
   /** Hands a payment to its app. */
-  resume = async ({method, order}: OpenPayment): Promise<void> => {
-    this.ends.open?.();
-    if (!(await this.outside.start(method, order))) this.ends.unpaid?.();
+  resume = async ({method, order}: OpenPayment, about?: string, ends = this.ends): Promise<void> => {
+    if (!(await this.outside.start(method, order, ends, about))) ends.unpaid?.();
   };
 }

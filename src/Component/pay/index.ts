@@ -6,5 +6,5 @@ export {PayMethodRow} from './PayMethodRow';
 export {type OpenPayment, Payment, type PayState, type Pays} from './Payment';
 export {PayPasswordModal} from './PayPasswordModal';
 export {type PayEnd, PaySheet} from './PaySheet';
-export {PayToolSheet} from './PayToolSheet';
+export {type PayResult, PayToolSheet} from './PayToolSheet';
 export {TextNoticeModal} from './TextNoticeModal';

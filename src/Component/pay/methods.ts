@@ -1,7 +1,8 @@
 // Records of the payment methods, shared by every sheet that offers them.
 import {balanceLimit} from '../../model/limits';
 import {haveLimit} from '../../navigation';
-import {type Amount, cents} from '../../util';
+import {type Amount, cents, moneyText} from '../../util';
+import type {PasswordUse} from '../screen/Writer';
 
 /** What is paid for; decides titles, buttons and what happens on confirming. */
 export const PayType = {
@@ -51,6 +52,12 @@ export interface PaymentMethod {
 }
 export const isBalance = (method: {payment_code?: string; pay_type?: string | number} | null | undefined) =>
   method?.payment_code === PaymentCode.predeposit;
+
+/** The pay password, for `write`: below its field stands what is paid, and what for. */
+export const passwordFor = (field: string, purpose: string, amount: Amount): PasswordUse => ({
+  field,
+  warning: `${purpose} ${moneyText(cents(amount))}元`,
+});
 
 /** Employees may pay from the balance without reading it; they hear from the platform when it is not enough. */
 export const seesBalance = () => haveLimit(balanceLimit);

@@ -38,8 +38,27 @@ test('a recharge is asked about once, settles once, and raises the balance', asy
   await press('确认充值');
   await press('继续支付');
   await settle(2000);
-  expect(payResult.mock.calls).toEqual([[true]]);
+  expect(payResult.mock.calls).toEqual([[true, {amount: '12.50'}]]);
   expect(member(app).balance - before).toBe(1250);
+});
+
+test('a recharge that is heard of late names its sum, and leaves the sum that was typed since', async () => {
+  const payResult = jest.fn();
+  const {app, press, pay} = await openSheet({payResult});
+  host.outcomes.payment = 'cancelled';
+  pay._payAmount('50');
+  await press('确认充值');
+  await press('继续支付');
+  pay._payAmount('200');
+  app.platform.settlePayment(app.world.pay_orders[0]!.payinfo, true);
+  await press('确认充值');
+  await press('继续支付');
+  await settle(1000);
+  expect(payResult.mock.calls).toEqual([
+    [false, {amount: '50'}],
+    [true, {amount: '50', msg: '50元充值成功'}],
+  ]);
+  expect(app.world.pay_orders.length).toBe(1);
 });
 
 test('a payment that was given up stays unpaid, and a second try is possible', async () => {
@@ -79,7 +98,7 @@ test('the deposit from the balance needs the right pay password', async () => {
   expect(payResult).not.toHaveBeenCalled();
   await act(async () => void pay._depositPayByBalance('123456'));
   await settle(100);
-  expect(payResult.mock.calls).toEqual([[true]]);
+  expect(payResult.mock.calls).toEqual([[true, {amount: '100'}]]);
   expect([member(app).balance - balance, member(app).deposit - deposit]).toEqual([-10000, 10000]);
 });
 

@@ -87,7 +87,7 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
     this.setState(({opened}) => ({opened: opened.filter(other => other !== opening)}));
 
   /** The pay password as typed; '' when the member thought better of it. */
-  askPassword = (warmText = '') =>
+  askPassword = (warmText: string) =>
     new Promise<string>(answer => {
       const {place} = this;
       place.atEnd(() => answer(''));

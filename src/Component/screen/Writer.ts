@@ -12,13 +12,23 @@ import {isLineUp} from '../../services/line';
 import {hasPayPassword, showNoPayPassDialog} from '../../services/payment';
 import type {Told} from '../../services/proof';
 import {recordIn} from '../../util';
-import {isDialogUp} from '../dialogTurn';
+import {newDialogs} from '../dialogTurn';
 import type {ScreenDialogs} from './ScreenDialogs';
 
 /** The server's words come first; a function has the last word, and '' says nothing. */
 type Words = string | ((msg: string) => string);
 
 type Params = Record<string, unknown>;
+
+/** What the pay password is asked for. */
+export interface PasswordUse {
+  /** That carries it. */
+  field: string;
+  /** Stands below it: what is paid, and what for, or what else it allows. */
+  warning: string;
+  /** For a member who has none; a question leads to the setting otherwise. */
+  unset?(): unknown;
+}
 
 /**
  * One change that a screen asks a server for: what is sent, what is asked before and what follows. All that runs afterwards
@@ -36,8 +46,7 @@ interface Change<T, Path, Sent> {
   /** A function is asked after the question; it may upload or ask for more, and with undefined nothing is sent. */
   params?: Sent | (() => Sent | undefined | Promise<Sent | undefined>);
   question?: string | Question;
-  /** Paid from the balance: the field that carries the pay password, with a warning below it if there is one. */
-  password?: string | {field: string; warning: string};
+  password?: PasswordUse;
   /** Keeps the member from tapping meanwhile; a text shows what runs, a function covers in its own way and gives the end of it. */
   cover?: boolean | string | (() => () => unknown);
   /** What a second tap hears; '' nothing. */
@@ -97,8 +106,10 @@ export const UNANSWERED = {
 const EARLIER = '之前的操作已成功，这次的还没有提交';
 /** Said later, when the page could be read again. */
 const BACK = '网络已恢复，请以页面上的最新状态为准';
-/** The status of an answer to a pay password that was mistyped. */
-export const WRONG_PASSWORD = '1112';
+/** What a second tap hears. */
+export const BUSY = '数据提交中...';
+/** The statuses of an answer to a pay password: the member has none, or has mistyped it. */
+const [NO_PASSWORD, WRONG_PASSWORD] = ['504', '1112'];
 /** Seconds. */
 const LONGEST = {answer: 30, reload: 10};
 /** Seconds between two looks for what has become of a change. */
@@ -164,7 +175,7 @@ export class Writer {
 
   run = <T>(write: Change<T, PathName, object>, atEnd: (end: () => void) => () => void): Promise<Written<T>> => {
     if (this.running) {
-      toast(write.busy ?? '数据提交中...');
+      toast(write.busy ?? BUSY);
       return Promise.resolve(UNSENT);
     }
     const running = {};
@@ -208,14 +219,12 @@ export class Writer {
       const written = await this.send(write, {...params, ...secret});
       if (written.outcome === 'silent')
         return (await this.afterSilence({write, sent: params, written}, free)) as typeof written;
+      // All that was entered before still holds.
+      const isMistyped = write.password && written.status === WRONG_PASSWORD;
       if (written.outcome === 'done') this.follow(write, written, params, free);
-      else if (written.status === '504') void showNoPayPassDialog();
-      else if (!write.refused?.(written, params)) {
-        say(fails, written, '操作失败');
-        // All that was entered before still holds.
-        if (write.password && written.status === WRONG_PASSWORD) continue;
-      }
-      return written;
+      else if (written.status === NO_PASSWORD) void (write.password?.unset ?? showNoPayPassDialog)();
+      else if (isMistyped || !write.refused?.(written, params)) say(fails, written, '操作失败');
+      if (!isMistyped) return written;
     }
   }
 
@@ -288,7 +297,9 @@ export class Writer {
     const late = nameOf(about);
     const isKnown = () => this.silent.get(about) !== silent;
     // A message on another screen needs the name of its change, or nobody would know what it is about.
-    const isHeard = () => !this.running && !isDialogUp() && (about || this.dialogs.isInFront());
+    // The dialog that has sent the change may stay open.
+    const isDialogNew = newDialogs();
+    const isHeard = () => !this.running && !isDialogNew() && (about || this.dialogs.isInFront());
     this.dialogs.atEnd(() => isKnown() || void freshenOthers());
     const stop = this.dialogs.every(AGAIN, async () => {
       if (isKnown()) return stop();
@@ -310,12 +321,11 @@ export class Writer {
   }
 
   /** The field with the pay password, {} when none is needed, undefined when the member did not give it. */
-  private async password(wanted: Write['password']): Promise<Params | undefined> {
-    if (!wanted) return {};
-    const {field, warning} = typeof wanted === 'string' ? {field: wanted, warning: ''} : wanted;
+  private async password(use?: PasswordUse): Promise<Params | undefined> {
+    if (!use) return {};
     const isSet = await hasPayPassword();
-    if (isSet === false) await showNoPayPassDialog();
-    const typed = isSet && (await this.dialogs.askPassword(warning));
-    return typed ? {[field]: typed} : undefined;
+    if (isSet === false) await (use.unset ?? showNoPayPassDialog)();
+    const typed = isSet && (await this.dialogs.askPassword(use.warning));
+    return typed ? {[use.field]: typed} : undefined;
   }
 }

@@ -33,7 +33,7 @@ class Screen extends Acting {
     for (const _ of ['arrow', 'key']) void this.confirm(LOSES_WORK).then(goes => heard.push(goes));
   };
   private askRemark = async () => heard.push(await this.dialog(Remark, {}));
-  private askPassword = async () => heard.push(await (this.context as Ground).dialogs.current?.askPassword());
+  private askPassword = async () => heard.push(await (this.context as Ground).dialogs.current?.askPassword(''));
   private askPrice = async () => heard.push(await this.dialog(Price, {order: '玫瑰'}));
   private askWay = async () => heard.push(await this.oneOf('照片', ['拍照', {value: '相册', label: '从相册选择'}]));
   render = () => (

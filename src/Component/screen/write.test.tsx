@@ -24,7 +24,7 @@ const PAID = {pay_type: '1', deposit_amount: '100'};
 const DEPOSIT: Deposit = {
   path: 'finance_new_new_deposit',
   params: PAID,
-  password: 'pay_password',
+  password: {field: 'pay_password', warning: '保证金 100.00元'},
   cover: true,
   says: () => '缴纳成功',
   fails: '缴纳失败',

@@ -1,4 +1,4 @@
-import {isBalance, type OpenPayment, type PaymentMethod, type Pays} from '../../Component/pay';
+import {isBalance, type OpenPayment, type PaymentMethod, type Pays, passwordFor} from '../../Component/pay';
 import type {Written} from '../../Component/screen/Writer';
 import {toast} from '../../host/toast';
 import {pay_collection} from '../../services/payment';
@@ -13,6 +13,7 @@ interface DeliveryDue {
   id: string;
   /** Ordered from outside platforms, not from the courier service. */
   isOutside: boolean;
+  amount?: string | number;
 }
 interface Options {
   /** The platforms' price has run out. */
@@ -26,7 +27,7 @@ const unpaid: unknown[] = [undefined, DELIVERY_ORDER_TYPE_WAIT_PAY, DELIVERY_ORD
 
 /** The request that pays for a courier. */
 export function payDelivery(due: DeliveryDue, method: PaymentMethod, {expired, handOver}: Options = {}): Pays {
-  const {order_id, id, isOutside} = due;
+  const {order_id, id, isOutside, amount} = due;
   const {payment_code, pay_type} = method;
   const byBalance = isBalance(method);
   const usual = {id, zinquo_order_id: order_id, pay_type};
@@ -39,7 +40,7 @@ export function payDelivery(due: DeliveryDue, method: PaymentMethod, {expired, h
       : ({path: 'delivery_threepay', params: {...usual, payment_code}} as const);
   return {
     ...request,
-    password: 'pay_pass',
+    password: passwordFor('pay_pass', '配送费', amount),
     made: lookUp(order_id, isOutside, (state, newest) => newest === String(id) && !unpaid.includes(state)),
     refused: ({status, msg}: Written) => {
       if (status !== EXPIRED) return false;

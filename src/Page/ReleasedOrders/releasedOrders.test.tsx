@@ -106,6 +106,17 @@ test.each([
   await app.at('ReleaseCommentPage');
 });
 
+test('who has no pay password is led to it, and nothing is confirmed', async () => {
+  const app = await open(6, world => {
+    only(seeded.delivered)(world);
+    world.members.find(({member_id}) => member_id === '10002')!.pay_password = '';
+  });
+  await app.tap('确认收货');
+  await app.sees('请先设置Zinquo的支付密码');
+  await app.at('PasswordSetPage');
+  expect(app.find(seeded.delivered).order_state).toBe('70');
+});
+
 test('an order that was taken meanwhile cannot be cancelled, and shows where it stands now', async () => {
   const app = await open(0, only(seeded.open));
   await app.sees('待接单');

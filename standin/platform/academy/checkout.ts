@@ -206,7 +206,7 @@ export const academyOrderPaid = (pay: PayOrder): void => {
 const payOrderOf = (call: Call) => {
   const pay = world.pay_orders.find(({pdr_id}) => pdr_id === call.text('order_no'));
   need(pay && pay.member_id === call.me.member_id, '支付单不存在');
-  return done({payinfo: pay.payinfo});
+  return pay.payinfo;
 };
 
 /** Orders of the academy, what they cost and how they are paid. */
@@ -255,8 +255,8 @@ export const checkoutHandlers: HandlersOf<typeof checkoutApi> = {
     complete(order, me);
     return done(undefined, '支付成功');
   },
-  hy_pay_appalipay: payOrderOf,
-  hy_pay_appwxpay: payOrderOf,
+  hy_pay_appalipay: call => done(payOrderOf(call)),
+  hy_pay_appwxpay: call => done({prepay_id: payOrderOf(call)}),
   hy_order_getOrderPayStatus(call) {
     const {paid_at, returned} = ownOrder(call);
     need(paid_at, returned ? `${returned}，支付款已退回余额` : '订单未支付');

@@ -1,13 +1,13 @@
 import {ChevronDown} from 'lucide-react-native';
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
-import {whileAsking} from '../../../api/waiting';
+import {behindHud, whileAsking} from '../../../api/waiting';
 import {Button} from '../../../Component/Button';
 import {FormFrame} from '../../../Component/forms';
 import {FailedArea, LoadingArea} from '../../../Component/LoadStateView';
 import Page from '../../../Component/Page';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
-import {isBalance, isShort, PayMethodRow, Payment, type PaymentMethod} from '../../../Component/pay';
+import {isBalance, isShort, PayMethodRow, Payment, type PaymentMethod, passwordFor} from '../../../Component/pay';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, HyIsSH} from '../../../globals';
 import {EventName_LoginStatusListener} from '../../../host/events';
@@ -16,9 +16,11 @@ import {NativeApi} from '../../../host/NativeApi';
 import {loadingToast, toast} from '../../../host/toast';
 import {spendingLimit} from '../../../model/limits';
 import {haveLimit, needLogin} from '../../../navigation';
+import type {PayFound} from '../../../services/payment';
 import * as s from '../../../style';
 import {isOn, linkValue} from '../../../util';
 import {reviewToken} from '../reviewToken';
+import type {AppPayment} from './api';
 import {type Goods, type HyPayParams, isVipCard, kindOf} from './goods';
 
 /** The academy's own codes of the ways to pay. */
@@ -59,6 +61,12 @@ const BACK = `&thirdPartSchema=${linkValue('zinquoapp://')}`;
 /** Seconds that a payment takes to reach the academy. */
 const ARRIVES_AFTER = 2;
 
+/** What the payment app is given: text, or a record as JSON. */
+function payinfoIn(data: AppPayment = '') {
+  if (typeof data === 'string') return data;
+  return data.payinfo ?? (Object.keys(data).length ? JSON.stringify(data) : '');
+}
+
 interface State {
   goods: Goods;
   /** The id of the order; '' until it is made, and with it the final amount. */
@@ -78,13 +86,11 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
   state: State = {goods: {}, order_id: '', amount: '', way: first, isFolded: true, hasPassword: false};
   private isReview = HyIsSH && s.isIOS();
 
-  /** The server's message on a payment that has not gone through. */
-  private unpaid = '';
   private payment = new Payment(this, {
     paid: () => this.finish({message: '支付成功'}),
-    unpaid: () => {
+    unpaid: (late, msg = '') => {
       // Without a message the payment app was never opened, which the member has seen.
-      if (this.unpaid) toast(this.unpaid);
+      toast(late ?? msg);
       this.refused();
       // Money that came too late was added to the balance, so the balance is read again.
       if (this.state.balance !== undefined) void this.readBalance();
@@ -98,10 +104,10 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
         isQuiet ? () => {} : loadingToast('支付确认中'),
       ),
   });
-  private isPaid = async (order_id: string): Promise<boolean | undefined> => {
+  /** The academy answers with a failure when the order is not paid. */
+  private isPaid = async (order_id: string): Promise<PayFound> => {
     const {ok, silent, msg} = await ask('hy_order_getOrderPayStatus', {order_id});
-    this.unpaid = ok ? '' : msg || '支付失败';
-    return ok || (silent ? undefined : false);
+    return silent ? {} : {paid: ok, msg: msg || '支付失败'};
   };
 
   componentDidMount() {
@@ -170,16 +176,14 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
     return this.payment.pay(way, {
       path: 'hy_payment_buy',
       params: {app_pay: 0, order_id, payment_type: way.type},
-      password: 'paypassword',
+      password: passwordFor('paypassword', '学院订单', this.due),
+      busy: '',
       refused: this.refused,
-      made: () => this.isPaid(order_id),
+      made: async () => (await this.isPaid(order_id)).paid,
     });
   };
   private payOutside = (way: Way) => {
     const {order_id} = this.state;
-    this.unpaid = '';
-    // Some payments are opened by a link, others by the host.
-    let code = way.payment_code;
     return this.payment.pay(way, {
       path: 'hy_payment_buy',
       params: {
@@ -189,20 +193,17 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
         payment_type: way.type,
         ...reviewToken(),
       },
+      busy: '',
       refused: this.refused,
       order: async data => {
         const {url = '', amount = '0.00', order_no = ''} = data ?? {};
-        if (way === apple) return {};
+        // Some payments are opened by a link, others by the host.
         if (url) return {pdr_id: order_id, payinfo: way.type === HyPayMethod.ALIPAY ? url + BACK : url};
-        const {path, code: own} = way.app!;
-        code = own;
-        const answer = await ask(path, {paytype: way.type, amount, order_no});
-        if (!answer.ok) this.unpaid = answer.msg;
-        return {pdr_id: order_id, payinfo: answer.data?.payinfo};
-      },
-      handOver: ({order}) => {
-        if (order.payinfo) void this.payment.resume({method: {payment_code: code}, order});
-        else toast(this.unpaid || '支付失败');
+        const answer = way.app && (await behindHud(ask(way.app.path, {paytype: way.type, amount, order_no})));
+        const payinfo = payinfoIn(answer?.data);
+        if (payinfo) return {pdr_id: order_id, payinfo, app: way.app?.code};
+        toast(answer?.msg || '支付失败');
+        return undefined;
       },
     });
   };

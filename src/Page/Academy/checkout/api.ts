@@ -27,6 +27,9 @@ export interface AcademyOrder {
 /** By its code: its price and what that makes a day, the same during an activity, and the price before. */
 type PlanFields = Record<string, string | number | undefined>;
 
+/** What the payment app is given: it stands in `payinfo`, or is the whole answer. */
+export type AppPayment = string | {payinfo?: string; [field: string]: unknown};
+
 export const checkoutApi = {
   /** `payment_name` is the amount. */
   hy_order_unified: changes<Ordered, {order_id: string; payment_name: string}>('everybody', {server}),
@@ -46,13 +49,8 @@ export const checkoutApi = {
     {order_id: string; payment_type: string; app_pay: 0 | 1; order_form?: 1; paypassword?: string; token?: string},
     {url?: string; amount?: string; order_no?: string} | undefined
   >('everybody', {server}),
-  /** What the payment app is given. */
-  hy_pay_appalipay: changes<{paytype: string; amount: string; order_no: string}, {payinfo?: string}>('everybody', {
-    server,
-  }),
-  hy_pay_appwxpay: changes<{paytype: string; amount: string; order_no: string}, {payinfo?: string}>('everybody', {
-    server,
-  }),
+  hy_pay_appalipay: changes<{paytype: string; amount: string; order_no: string}, AppPayment>('everybody', {server}),
+  hy_pay_appwxpay: changes<{paytype: string; amount: string; order_no: string}, AppPayment>('everybody', {server}),
   /** Succeeds once the order is paid. */
   hy_order_getOrderPayStatus: reads<{order_id: string}>({server}),
   /** `status` '0' all, '1' group purchases under way, '2' done. */

@@ -97,6 +97,16 @@ async function payAndLeave(app: App) {
   await app.tap('返回');
 }
 
+test('taps on a slow line open one payment', async () => {
+  const app = await openApp({as: 'receiver', route: 'ZurIvPayPage', params: {id: '5106'}});
+  await app.tap('微信支付');
+  host.outcomes.payment = 'cancelled';
+  platform.weather.delay = 900;
+  for (const _ of ['first', 'while it is asked for', 'while its app is to open']) await app.tap('立即支付');
+  await app.wait(8);
+  expect(app.world.pay_orders.length).toBe(1);
+});
+
 test('who leaves the checkout while the payment is confirmed is told all the same, and finds the lesson bought', async () => {
   const app = await openApp({as: 'receiver', route: 'ZurIvLessonDetailPage', params: {id: '5106'}});
   await watchTrial(app);

@@ -117,8 +117,8 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
     this.isRead = true;
   }
   private payFor = (method: PaymentMethod) => {
-    const {id = ''} = this.record.value ?? {};
-    return payDelivery({order_id: this.order_id, id, isOutside: this.isOutside}, method, {
+    const {id = '', order_price: amount} = this.record.value ?? {};
+    return payDelivery({order_id: this.order_id, id, isOutside: this.isOutside, amount}, method, {
       expired: () => {
         this.call('callback');
         this.closeTo('ThirdDeliveryPage', {order_id: this.order_id, type: '1', callback: this.params.callback});

@@ -336,8 +336,9 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
     this.setState({due: {id, amount}}, () => this.payment.current?.show());
   }
   private payFor = (method: PaymentMethod) => {
-    const {id = ''} = this.state.due ?? {};
-    return payDelivery({order_id: this.order_id, id, isOutside: this.isOutside}, method, {handOver: this.toDetail});
+    const {id = '', amount} = this.state.due ?? {};
+    const due = {order_id: this.order_id, id, isOutside: this.isOutside, amount};
+    return payDelivery(due, method, {handOver: this.toDetail});
   };
   protected payEnded = (end: PayEnd): void => {
     if (end === 'paid') toast('支付成功');

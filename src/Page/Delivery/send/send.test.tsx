@@ -30,6 +30,9 @@ async function order(app: App, several = false) {
 async function payFromBalance(app: App, password = '123456') {
   await app.tap('余额支付');
   await app.tap('支付');
+  await enter(app, password);
+}
+async function enter(app: App, password: string) {
   await app.type('请输入Zinquo支付密码', password);
   await app.tap('确定');
   await app.wait(1);
@@ -253,9 +256,8 @@ test('a payment that is turned down leaves the order for later', async () => {
   // Who has only mistyped it goes on paying.
   await app.wait(3);
   expect(app.route).toBe('SendPage');
-  expect(app.screen.getByRole('radio', {name: /余额支付/, checked: true})).toBeTruthy();
   app.world.members.find(({member_id}) => member_id === '10001')!.pay_locked_until = Date.now();
-  await payFromBalance(app, '123456');
+  await enter(app, '123456');
   await app.sees(/支付密码被冻结/);
   expect([app.route, callback.mock.calls.length]).toEqual(['SendPage', 0]);
   await app.wait(2);

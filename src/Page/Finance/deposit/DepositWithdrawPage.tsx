@@ -6,7 +6,7 @@ import {AboveKeyboard} from '../../../Component/AboveKeyboard';
 import {Button} from '../../../Component/Button';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
-import {balanceMoves, DEPOSIT} from '../../../Component/pay';
+import {balanceMoves, DEPOSIT, passwordFor} from '../../../Component/pay';
 import {RetryLink} from '../../../Component/RetryLink';
 import {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
@@ -68,7 +68,7 @@ export default class DepositWithdrawPage extends Page<FinanceRoutes['DepositWith
       path: 'finance_new/deposit_return',
       ...balanceMoves({deposit_amount: money}, cents(money), DEPOSIT),
       question: hasStall && left < cents(mall) ? {text, ok: '提取'} : undefined,
-      password: 'pay_password',
+      password: passwordFor('pay_password', '提取保证金', money),
       cover: true,
       // The amount is part of the text, for the member may have typed another one since.
       says: `${money}元保证金提取成功`,

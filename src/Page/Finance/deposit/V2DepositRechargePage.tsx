@@ -7,7 +7,7 @@ import {Chips} from '../../../Component/Chips';
 import {MoneyInput} from '../../../Component/MoneyInput';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
-import {PayToolSheet, PayType} from '../../../Component/pay';
+import {type PayResult, PayToolSheet, PayType} from '../../../Component/pay';
 import {Touch} from '../../../Component/Touch';
 import {ZQTabBarIndex} from '../../../globals';
 import {Event_ToMainPage, EventName_Store_Complete_Auth, emit} from '../../../host/events';
@@ -70,18 +70,17 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
       return false;
     }
     await new Promise<void>(drawn => this.setState({data: data ?? {}}, drawn));
-    const money = this.proposal(data ?? {});
-    if (Number(money) > 0) this.setMoney(money);
+    this.setMoney(this.state.money || this.proposal(data ?? {}));
     return true;
   };
 
-  /** What is missing; what stands already when nothing is. */
+  /** What is missing; nothing when the deposit is enough. */
   private proposal({security_deposit: held, init_bond, hc_security_deposit: mall}: DepositBalance): string {
     if (this.isSupplier && cents(held) < cents(mall)) return formatNum(mall, held, '-', 2);
     const {atLeast} = this.params;
     const due = cents(atLeast) > cents(init_bond) ? atLeast : init_bond;
-    if (!cents(held)) return String(due ?? '');
-    return cents(held) < cents(due) ? formatNum(due, held, '-', 2) : this.state.money;
+    if (cents(held) >= cents(due)) return '';
+    return cents(held) ? formatNum(due, held, '-', 2) : String(due);
   }
   /** What is missing of the deposit that is due; nothing when it is enough. */
   private get gap() {
@@ -99,17 +98,19 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
     // The least amount counts for the shop's deposit only.
     this.setState({money}, () => this.sheet.current?._payAmount(money, this.isSupplier ? undefined : this.state.data));
 
-  _payResult = (ok: boolean, result?: {msg?: string}) => {
-    if (!ok) return WaitToDo(result?.msg || '缴纳失败');
+  _payResult = (ok: boolean, {amount, msg}: PayResult) => {
+    if (!ok) return WaitToDo(msg || '缴纳失败');
     const hadGap = this.gap > 0;
     this.isChargeSucceed = true;
-    WaitToDo('缴纳成功');
-    if (this.isSupplier) this.close(1);
-    else this.after(1, () => void this.followUp(hadGap));
+    WaitToDo(msg || '缴纳成功');
+    // Another sum was typed since, and is about to be paid.
+    if (amount !== this.state.money) void this.startAnew(amount);
+    else if (this.isSupplier) this.close(1);
+    else this.after(1, () => void this.followUp(hadGap, amount));
   };
 
   /** A first deposit leads on: to the user centre, or to the news that orders can be taken now. */
-  private async followUp(hadGap: boolean) {
+  private async followUp(hadGap: boolean, amount: string) {
     const reading = this._getAuthData();
     // The member's record may not be loaded yet, for example right after an order. Without it nobody knows whether the
     // member has paid before.
@@ -131,13 +132,12 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
     if (isNews && s.isIOS()) PushToPage('NewUserCompleteGuidePageModal');
     else if (isNews) this.unlocked.current?._show();
 
-    if ((await this.startAnew()) && !isNews && hadGap && !this.gap && !this.papers) this.success.current?._show();
+    if ((await this.startAnew(amount)) && !isNews && hadGap && !this.gap && !this.papers) this.success.current?._show();
   }
 
-  /** Reads the deposit and the ways to pay again, for the balance may have changed too. */
-  private startAnew = () => {
-    this.setState({money: ''});
-    this.sheet.current?._payAmount('');
+  /** Reads the deposit and the ways to pay again, for the balance may have changed too. `amount`: what was paid. */
+  private startAnew = (amount = this.state.money) => {
+    if (amount === this.state.money) this.setMoney('');
     void this.sheet.current?._getPayment();
     return this._getData();
   };

@@ -7,7 +7,7 @@ import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {MoneyInput} from '../../../Component/MoneyInput';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
-import {PayToolSheet, PayType} from '../../../Component/pay';
+import {type PayResult, PayToolSheet, PayType} from '../../../Component/pay';
 import {RetryLink} from '../../../Component/RetryLink';
 import {Tabs} from '../../../Component/Tabs';
 import {Touch} from '../../../Component/Touch';
@@ -78,11 +78,11 @@ class FinancialChargePage extends Page<FinanceRoutes['FinancialChargePage'], Sta
     Keyboard.dismiss();
     this.setState({chargeType: ChargeType.offline});
   };
-  private payResult = (ok: boolean) => {
+  private payResult = (ok: boolean, {amount, msg}: PayResult) => {
     if (!ok) return;
-    this.setAmount('');
+    if (amount === this.state.amount) this.setAmount('');
     void this.getFinance();
-    WaitToDo('充值成功', () => this.call('callback'));
+    WaitToDo(msg || '充值成功', () => this.call('callback'));
   };
 
   render() {

@@ -134,17 +134,18 @@ test('an order that is out is only paid from its form, however its fields were t
   await app.sees('¥500.00');
 });
 
-test('a payment that nobody answers for is not told as failed', async () => {
+test('the form stays until it is known whether the order was paid, and tells it', async () => {
   const app = await open();
   await app.press('发布订单');
-  await app.tap('余额支付');
-  await app.tap('立即支付');
-  await app.wait(1);
-  await app.type('请输入Zinquo支付密码', '123456');
-  app.platform.weather.mode = 'offline';
-  await app.press('确定');
+  app.loseLineAt('buyer_payment');
+  await payFromBalance(app);
   await app.sees(/没有收到结果/);
-  await app.seesNot('支付失败');
+  await app.wait(12);
+  expect(app.route).toBe('PlaceOrderPage');
+  app.platform.weather.mode = 'fine';
+  await app.wait(10);
+  await app.sees('支付成功');
+  await app.at('ReleaseOrderDetailPage');
 });
 
 test('what was changed in a saved order is not lost by one tap on the way back, and an untouched one is left', async () => {

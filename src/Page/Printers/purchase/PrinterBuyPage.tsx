@@ -6,7 +6,7 @@ import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {FadingBar} from '../../../Component/FadingBar';
 import {Gradient} from '../../../Component/Gradient';
 import Page from '../../../Component/Page';
-import {type PayEnd, type PaymentMethod, PaySheet} from '../../../Component/pay';
+import {type PayEnd, type PaymentMethod, PaySheet, passwordFor} from '../../../Component/pay';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
@@ -83,7 +83,7 @@ export default class PrinterBuyPage extends Page<PrintersRoutes['PrinterBuyPage'
     return {
       path: 'printer/pay',
       params: {order_sn, amount, pay_type},
-      password: 'pay_password',
+      password: passwordFor('pay_password', '云打印机', amount),
       // The list holds only paid purchases, so it proves the payment.
       made: shows('printer/buy_printer_log', {}, purchases =>
         recordsIn(purchases).some(each => String(each.order_sn) === String(order_sn)),

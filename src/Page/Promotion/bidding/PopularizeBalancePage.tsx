@@ -7,7 +7,16 @@ import {AboveKeyboard} from '../../../Component/AboveKeyboard';
 import {MoneyInput} from '../../../Component/MoneyInput';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
-import {balanceMoves, isBalance, Payment, type PaymentMethod, PayToolSheet, PayType} from '../../../Component/pay';
+import {
+  balanceMoves,
+  isBalance,
+  type PaymentMethod,
+  type PayResult,
+  type Pays,
+  PayToolSheet,
+  PayType,
+  passwordFor,
+} from '../../../Component/pay';
 import {Touch} from '../../../Component/Touch';
 import {memberId} from '../../../globals';
 import {EventName_LoginStatusListener} from '../../../host/events';
@@ -36,7 +45,6 @@ const POPULAR = '1000';
 export default class PopularizeBalancePage extends Page<PromotionRoutes['PopularizeBalancePage'], State> {
   state: State = {priceList: [], money: '', protocol: ''};
   private sheet = createRef<PayToolSheet>();
-  private payment = new Payment(this, {paid: () => this._paySuccess()});
 
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
@@ -68,7 +76,7 @@ export default class PopularizeBalancePage extends Page<PromotionRoutes['Popular
   /** Clearing leaves no preset chosen either. */
   private type = (money: string) => this.setMoney(money);
 
-  private recharge = (method: PaymentMethod) => {
+  private recharge = (method: PaymentMethod): Pays => {
     const {chosen = CUSTOM, money} = this.state;
     const params = {
       member_id: memberId(),
@@ -76,21 +84,24 @@ export default class PopularizeBalancePage extends Page<PromotionRoutes['Popular
       type_id: chosen,
       ...(Number(chosen) === CUSTOM && {price: money}),
     };
-    void this.payment.pay(method, {
+    return {
       path: 'sem_recharge',
       ...(isBalance(method) ? balanceMoves(params, -cents(money)) : {params}),
-      password: 'pay_password',
+      password: passwordFor('pay_password', '竞价霸榜充值', money),
       cover: '请求中...',
       fails: '网络错误',
       silence: '网络不稳定，没有收到结果，请先查看竞价霸榜余额，避免重复充值',
       reload: () => this.sheet.current?._getPayment(money),
       done: pay_collection,
-    });
+    };
   };
 
-  private _paySuccess() {
+  private payResult = (ok: boolean, {amount, msg}: PayResult) => {
+    if (!ok) return;
     this.call('paySuccess');
-    toast('充值成功');
+    toast(msg || '充值成功');
+    // Another sum was typed since, and is about to be paid.
+    if (amount !== this.state.money) return;
     // When the bidding page is already open below, the way leads back to it, so that its choices stay.
     const bidding = getRouteIndex('PopularizeBidPage');
     if (bidding >= 0) this.close(1, getRoutesLength() - 1 - bidding);
@@ -99,7 +110,7 @@ export default class PopularizeBalancePage extends Page<PromotionRoutes['Popular
       this.after(1, () => {
         if (this.isInFront()) void PushToNewZinquo({goPath: store_rank_top(), isReplacePage: true});
       });
-  }
+  };
 
   render() {
     const {priceList, money, protocol} = this.state;
@@ -131,7 +142,13 @@ export default class PopularizeBalancePage extends Page<PromotionRoutes['Popular
           </View>
           <View style={s.card}>
             <Text style={[s.fs_15, s.fw_m, s.c_3]}>选择支付方式</Text>
-            <PayToolSheet ref={this.sheet} payType={PayType.PayType_Popularize} isNeedQuickPay submit={this.recharge} />
+            <PayToolSheet
+              ref={this.sheet}
+              payType={PayType.PayType_Popularize}
+              isNeedQuickPay
+              submit={this.recharge}
+              payResult={this.payResult}
+            />
             <Text style={[s.fs_12, s.c_9, s.ta_c, s.mt_12]}>
               点击充值即代表阅读并同意
               <Text

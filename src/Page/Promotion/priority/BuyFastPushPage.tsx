@@ -149,7 +149,7 @@ export default class BuyFastPushPage extends RecordPage<PromotionRoutes['BuyFast
           callback={coupon => this.setState({couponId: coupon?.id ?? ''})}
           receiveCallback={this.reload}
         />
-        <FastPushPayModal ref={this.payment} payResult={this.paid} />
+        <FastPushPayModal ref={this.payment} payResult={this.paid} reload={this.reload} />
       </>
     );
   }

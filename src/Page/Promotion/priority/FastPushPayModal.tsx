@@ -5,7 +5,15 @@ import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {LoadStateView} from '../../../Component/LoadStateView';
-import {isBalance, isShort, PayMethodRow, Payment, PaymentCode, type PaymentMethod} from '../../../Component/pay';
+import {
+  isBalance,
+  isShort,
+  PayMethodRow,
+  Payment,
+  PaymentCode,
+  type PaymentMethod,
+  passwordFor,
+} from '../../../Component/pay';
 import {SheetModal} from '../../../Component/SheetModal';
 import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
@@ -19,6 +27,8 @@ import type {FastPushOrderRequest} from './records';
 interface Props {
   /** Runs when the service was paid for. */
   payResult: () => void;
+  /** Reads again what is offered. */
+  reload: () => void;
 }
 interface State {
   data?: FastPushOrderRequest;
@@ -41,6 +51,10 @@ export class FastPushPayModal extends Acting<Props, State> {
   state: State = {methods: [], plan: -1, isSeeMore: false};
   private sheet = createRef<SheetModal>();
   private payment = new Payment(this, {paid: () => this.sheet.current?.hide(this.props.payResult)});
+  /** Prices, areas or a coupon are out of date, so the choice begins anew. */
+  private refused = () => {
+    this.sheet.current?.hide(this.props.reload);
+  };
 
   _show = (data: FastPushOrderRequest) => {
     this.setState({data, plan: -1}, this._getPayment);
@@ -87,6 +101,7 @@ export class FastPushPayModal extends Acting<Props, State> {
       // This request only makes the order; it is paid in the next step.
       silence: '网络不稳定，尚未扣款，请再试一次',
       done: pay_collection,
+      refused: this.refused,
     } as const;
     if (!isBalance(current)) return void this.payment.pay(current, {...purchase, params});
     // Paying from the balance takes two requests: first the order, then its payment.
@@ -95,10 +110,14 @@ export class FastPushPayModal extends Acting<Props, State> {
       params: async () => ((await this.payment.mayStart()) ? params : undefined),
       cover: true,
     });
-    if (outcome === 'done') void this._fastPushPayByBalance(current, String(order?.order_id ?? ''), data.area_ids);
+    if (outcome === 'done') void this._fastPushPayByBalance(current, String(order?.order_id ?? ''), data);
   };
 
-  private _fastPushPayByBalance = (method: PaymentMethod, order_id: string, area_ids: string) =>
+  private _fastPushPayByBalance = (
+    method: PaymentMethod,
+    order_id: string,
+    {area_ids, pay_price}: FastPushOrderRequest,
+  ) =>
     this.payment.pay(method, {
       path: 'member_receive_purchase_area_new',
       // The payment is proven by a later end of the service in each area.
@@ -111,8 +130,9 @@ export class FastPushPayModal extends Acting<Props, State> {
         },
         (now, before) => now.every((end, at) => end !== before[at]),
       ),
-      password: 'password',
+      password: passwordFor('password', '优先抢单', pay_price),
       fails: '余额支付失败',
+      refused: this.refused,
     });
 
   private row = (method: PaymentMethod) => {

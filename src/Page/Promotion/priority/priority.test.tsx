@@ -131,6 +131,37 @@ test('a lost answer to the payment from the balance is looked up, not paid again
   expect([balance(app), paidAreas(app).length]).toEqual([5000 - 68, 1]);
 });
 
+test('the open sheet tells of a payment by itself once the line is back', async () => {
+  const app = await openShop();
+  await app.choose('西湖区', '1个月');
+  await app.pay('余额支付');
+  app.loseLineAt('member_receive_purchase_area_new');
+  await app.password();
+  await app.wait(3);
+  app.platform.weather.mode = 'fine';
+  await app.wait(10);
+  await app.sees('开通成功');
+  expect([balance(app), paidAreas(app).length]).toEqual([5000 - 68, 1]);
+});
+
+test('a coupon that was used elsewhere is refused once; then the price is without it', async () => {
+  const app = await openShop();
+  await app.choose('上城区', '拱墅区', '西湖区', '1个月');
+  await app.tap('优惠券');
+  await app.tap('领取');
+  await act(async () => void fireEvent.press(app.screen.getByRole('radio', {name: /优先抢单红包/})));
+  await app.tap('确认使用');
+  await app.sees('3个区域总共164.00元');
+  for (const card of app.world.member_cards) card.used = true;
+  await app.pay('余额支付');
+  await app.seesNot('确认交易');
+  await app.sees('3个区域总共184.00元');
+  await app.pay('余额支付');
+  await app.password();
+  await app.sees('开通成功');
+  expect(balance(app)).toBe(5000 - 184);
+});
+
 test('an answer without areas is no sign that they were paid for', async () => {
   const app = await openShop();
   await app.choose('西湖区', '1个月');

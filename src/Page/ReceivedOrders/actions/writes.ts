@@ -2,6 +2,7 @@ import {ask} from '../../../api/ask';
 import type {SentTo} from '../../../api/contract';
 import {behindHud} from '../../../api/waiting';
 import {unblock} from '../../../Component/orders/AddBlackSetModal';
+import {passwordFor} from '../../../Component/pay';
 import type {WriteTo} from '../../../Component/screen/Writer';
 import {toast} from '../../../host/toast';
 import {DeliverType} from '../../../model/order';
@@ -82,7 +83,8 @@ export const arrival = ({order_id}: ReceivedOrder): WriteTo<'seller_confirm'> =>
 type Tip = 'delivery_add_tips_balance_all' | 'delivery_add_tips_balance' | 'ps_delivery_tips_pay';
 export function tip(orders: ReceivedOrder[], tips: string): WriteTo<Tip> & {params: SentTo<Tip>} {
   const [{order_id, deliver_type}] = orders as [ReceivedOrder];
-  const common = {password: 'pay_pass', cover: true, says: '添加小费成功', fails: '数据获取失败'} as const;
+  const password = passwordFor('pay_pass', '小费', (cents(tips) * orders.length) / 100);
+  const common = {password, cover: true, says: '添加小费成功', fails: '数据获取失败'} as const;
   if (orders.length > 1)
     return {
       ...common,

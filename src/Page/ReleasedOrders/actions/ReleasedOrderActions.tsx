@@ -148,7 +148,7 @@ export class ReleasedOrderActions extends Acting<Props> {
         <OwnCourierModal ref={this.courier} />
         <AddPriceModal ref={this.raise} />
         <SelectStoreModal ref={this.stores} chooseStoreToPay={this.payFor} />
-        <PlaceOrderPayModal ref={this.payment} callback={this.paid} />
+        <PlaceOrderPayModal ref={this.payment} callback={this.paid} reload={this.props.reload} />
       </>
     );
   }

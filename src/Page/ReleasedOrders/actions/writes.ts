@@ -1,5 +1,7 @@
 import type {Write} from '../../../Component/screen/Writer';
+import {toast} from '../../../host/toast';
 import {OrderState, OrderType} from '../../../model/order';
+import {resetPayPassword} from '../../../services/payment';
 import {shows} from '../../../services/proof';
 import type {ReleasedOrder} from '../records';
 import type {ReleasedActionTitle} from './releasedActions';
@@ -86,7 +88,14 @@ export const deliverOneself = ({order_id}: ReleasedOrder, deliver_user: string, 
 export const confirmReceipt = ({order_id}: ReleasedOrder, warning: string): Write => ({
   path: 'buyer_order_receive',
   params: {order_id},
-  password: {field: 'password', warning},
+  password: {
+    field: 'password',
+    warning,
+    unset() {
+      toast('请先设置Zinquo的支付密码');
+      resetPayPassword();
+    },
+  },
   cover: true,
   fails: '操作失败',
   made: shows('buyer_show', {order_id}, ({order_info}) => String(order_info?.order_state) === OrderState.finished),

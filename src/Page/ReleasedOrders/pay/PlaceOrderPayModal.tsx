@@ -4,7 +4,7 @@ import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
-import {isBalance, isShort, PayMethodRow, Payment, type PaymentMethod} from '../../../Component/pay';
+import {isBalance, isShort, PayMethodRow, Payment, type PaymentMethod, passwordFor} from '../../../Component/pay';
 import {SheetModal} from '../../../Component/SheetModal';
 import {toast, WaitToDo} from '../../../host/toast';
 import type {PayOrderRef} from '../../../services/OutsidePayment';
@@ -12,14 +12,16 @@ import {hasPayPassword, pay_collection, showNoPayPassDialog} from '../../../serv
 import {compared} from '../../../services/proof';
 import * as s from '../../../style';
 import {cents, moneyText, recordsIn} from '../../../util';
-import {amountDue, type PayOrderRequest, PayOrderType, paidBy, payChoices, payRequests} from './payOrder';
+import {amountDue, type PayOrderRequest, PayOrderType, paidBy, payChoices, payRequests, purposes} from './payOrder';
 
 interface Props {
   /**
-   * Every end of a payment, also one that was given up; `endWords` makes of the message what is said. It is absent when the
-   * member came back from another app, and '' when nobody knows the end.
+   * Every end of a payment, once it is known, also of one that was given up; `endWords` makes of the message what is said. It is
+   * absent when the member came back from another app.
    */
   callback: (paid: boolean, message: string | undefined, orderId: string) => void;
+  /** Reads the order again, where it is on the screen. */
+  reload?: (orderId: string) => unknown;
 }
 interface State {
   request?: PayOrderRequest;
@@ -33,33 +35,15 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
   private sheet = createRef<SheetModal>();
   /** The sheet closes for the payment or by the back key: "已取消支付" is not reported. */
   private isQuiet = false;
-  /** One payment for each order and purpose: one that is open in a payment app goes on while the next order is paid for. */
-  private payments = new Map<string, Payment>();
-  private paymentFor(request: PayOrderRequest): Payment {
-    const {orderId, payType, about} = request;
-    const key = `${orderId}_${payType}`;
-    const payment =
-      this.payments.get(key) ??
-      new Payment(this, {
-        about,
-        paid: (_, late) => {
-          const words = late ?? this.words;
-          this.words = undefined;
-          this.closeFor(request, () => this.end(request, true, words));
-        },
-        unpaid: late => this.end(request, false, late),
-      });
-    this.payments.set(key, payment);
-    return payment;
-  }
-  /** The server's message on the payment from the balance that has just gone through. */
-  private words?: string;
+  private payment = new Payment(this);
   private end = ({orderId}: PayOrderRequest, paid: boolean, message?: string) =>
     this.props.callback(paid, message, orderId);
 
   show = async (request: PayOrderRequest): Promise<void> => {
     const {ok, data, msg} = await this.latest('methods', behindHud(ask('pay_payment', {quick_pay: '1'})));
     if (!ok) return WaitToDo(msg || '数据获取失败');
+    // The order may have been paid in another app by now.
+    if (!(await this.payment.mayStart(request.about))) return;
     this.setState({request, ...payChoices(request, recordsIn(data?.payment_list))});
     this.open();
   };
@@ -105,25 +89,29 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
     const {orderId, payType, about} = request;
     const {path, params} = payRequests[byBalance ? 'balance' : 'outside'][payType](request, method);
     const read = async () => (await ask('buyer_show', {order_id: orderId})).data?.order_info;
-    const state = await this.paymentFor(request).pay<typeof path>(method, {
-      path,
-      about,
-      ...(byBalance ? compared(params, read, (now, before) => paidBy[payType](now, before, request)) : {params}),
-      password: 'password',
-      // The screen that opened the modal shows the message.
-      refused: ({msg}) => {
-        this.end(request, false, msg || undefined);
-        return true;
+    const state = await this.payment.pay<typeof path>(
+      method,
+      {
+        path,
+        about,
+        ...(byBalance ? compared(params, read, (now, before) => paidBy[payType](now, before, request)) : {params}),
+        reload: byBalance ? () => this.props.reload?.(orderId) : undefined,
+        password: passwordFor('password', purposes[payType], amountDue(request)),
+        // The screen that opened the modal shows the message.
+        refused: ({msg}) => {
+          this.end(request, false, msg || undefined);
+          return true;
+        },
+        done: pay_collection,
+        order: data => new Promise(done => this.close(() => done(data as PayOrderRef))),
       },
-      done: ({msg, late}) => {
-        pay_collection();
-        if (byBalance) this.words = late ? `${late}：支付成功` : msg;
+      {
+        paid: (late, msg) => this.closeFor(request, () => this.end(request, true, late ?? msg)),
+        unpaid: late => this.end(request, false, late),
       },
-      order: data => new Promise(done => this.close(() => done(data as PayOrderRef))),
-    });
+    );
     // The member has closed the password field.
     if (state === 'unsent' && byBalance) this.open();
-    else if (state === 'silent' && byBalance) this.end(request, false, '');
   }
 
   render() {

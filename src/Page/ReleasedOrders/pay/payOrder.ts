@@ -9,6 +9,9 @@ import type {ReleasedOrder} from '../records';
 export const PayOrderType = {payOrder: '1', addPrice: '2', chooseStore: '3'} as const;
 export type PayOrderType = (typeof PayOrderType)[keyof typeof PayOrderType];
 
+/** As the member reads it beside the sum. */
+export const purposes: Record<PayOrderType, string> = {1: '订单金额', 2: '加价', 3: '补差价'};
+
 /** The offer of a shop that was chosen. */
 export interface QuotingStore {
   id: string;
@@ -60,9 +63,8 @@ export const paidBy: Record<PayOrderType, Paid> = {
   [chooseStore]: ({order_state, store_id}, _, {store}) =>
     order_state === OrderState.taken && store_id === store?.store_id,
 };
-/** The message at the end of a payment; '' when the member has read already that the result is unknown. */
-export const endWords = (isPaid: boolean, message?: string): string =>
-  isPaid ? message || '支付成功' : (message ?? '支付失败');
+/** The message at the end of a payment. */
+export const endWords = (isPaid: boolean, message?: string): string => message || (isPaid ? '支付成功' : '支付失败');
 
 type Requests<P extends PathName> = Record<
   PayOrderType,

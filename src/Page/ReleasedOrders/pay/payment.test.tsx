@@ -40,6 +40,9 @@ async function open(request: Partial<PayOrderRequest> = {}, balance?: number) {
       await app.press('余额支付');
       await app.press('立即支付');
       await app.wait(1);
+      await this.enter(password);
+    },
+    async enter(password: string) {
       await app.type('请输入Zinquo支付密码', password);
       await app.press('确定');
       await app.wait(1);
@@ -52,7 +55,8 @@ test('an order is paid from the balance; after a wrong password it can still be'
   await app.payFromBalance('000000');
   expect([app.paid(), app.stateOf(seeded.toPay)]).toEqual([0, '25']);
   await app.sees('支付密码错误，还可输入4次');
-  await app.payFromBalance();
+  await app.sees('订单金额 118.00元');
+  await app.enter('123456');
   expect(told).toHaveBeenCalledTimes(1);
   expect([app.paid(), app.stateOf(seeded.toPay)]).toEqual([118, '40']);
   expect(told.mock.lastCall).toEqual([true, '支付成功']);
@@ -77,7 +81,7 @@ test('a raise whose answer got lost is not called a failure because a colleague 
   app.platform.weather.mode = 'fine';
   await app.wait(11);
   await app.seesNot('订单一：支付失败');
-  expect([app.paid(), told.mock.calls]).toEqual([10, [[false, '']]]);
+  expect([app.paid(), told.mock.calls]).toEqual([10, []]);
 });
 
 test.each([
@@ -88,7 +92,7 @@ test.each([
   const app = await open({orderId: seeded.open, price: '10', payType: PayOrderType.addPrice, about});
   app.loseLineAt('buyer_add_price', cost ? 'with the answer' : 'before');
   await app.payFromBalance();
-  expect([app.paid(), told.mock.calls]).toEqual([cost, [[false, '']]]);
+  expect([app.paid(), told.mock.calls]).toEqual([cost, []]);
   app.platform.weather.mode = 'fine';
   const next = {orderId: seeded.alsoOpen, price: '5', payType: PayOrderType.addPrice, about: '订单二'};
   await act(async () => sheet.current?.show(next));
@@ -128,15 +132,18 @@ test('another app pays; coming back without having paid says so, and paying late
   expect([app.paid(), app.stateOf(seeded.toPay)]).toEqual([0, '40']);
 });
 
-test('a raise that the platform learns of late is not paid again', async () => {
+test('a raise that the platform learns of late is not offered again; a second one is', async () => {
   const raise = {orderId: seeded.open, price: '10', payType: PayOrderType.addPrice};
   const app = await open(raise);
   await app.payOutside('cancelled');
   app.platform.settlePayment(app.world.pay_orders[0]!.payinfo, true);
   await act(async () => sheet.current?.show(raise));
-  await app.payOutside('paid');
-  expect([app.world.pay_orders.length, told.mock.lastCall]).toEqual([1, [true]]);
+  await app.wait(1);
   await app.seesNot('立即支付');
+  expect(told.mock.lastCall).toEqual([true]);
+  await act(async () => sheet.current?.show(raise));
+  await app.payOutside('paid');
+  expect([app.world.pay_orders.length, told.mock.calls]).toEqual([2, [[false], [true], [true]]]);
 });
 
 test('a raise and the offer of a shop cost the difference', async () => {
