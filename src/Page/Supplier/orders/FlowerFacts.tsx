@@ -1,5 +1,5 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {flowerGrade} from '../../../model/flowerGrade';
+import {gradeWithSize} from '../../../model/flowerGrade';
 import * as s from '../../../style';
 import {LabelText, LabelTextType} from './LabelText';
 
@@ -20,8 +20,7 @@ export const FlowerTags = ({goods: {flower_head, maturity}}: {goods: Flowers}) =
 
 /** What is told of flowers that somebody looks for: tags, grade, and what a bunch holds. */
 export const FlowerFacts = ({goods, unit}: {goods: Flowers; unit: string}) => {
-  const {specifications, goods_description} = goods;
-  const grade = flowerGrade(specifications) + (goods_description ? `(${goods_description})` : '');
+  const grade = gradeWithSize(goods);
   return (
     <>
       <FlowerTags goods={goods} />

@@ -61,8 +61,8 @@ test('flowers are shipped once, also when the answer gets lost, and what was not
   await refused('联系方式格式错误');
   await fill(app, {请输入联系方式: '13800000077'});
   await app.tap('添加箱子');
-  await refused('请为箱子明细2选择箱子规格');
-  await app.tap('删除第2行的箱子');
+  await refused('请为箱子明细1选择箱子规格');
+  await app.tap('删除第1行的箱子');
   await app.tap('有缺货');
   await refused('请为缺货明细1选择缺货花材');
   await app.tap('选择第1行的缺货花材');

@@ -1,5 +1,7 @@
-import {type ReactNode, useMemo} from 'react';
+import {useMemo} from 'react';
+import {Text} from 'react-native';
 import {Countdown} from '../../../Component/Countdown';
+import * as s from '../../../style';
 import {twoDigits} from '../../../util';
 
 /** "1天01时05分"; parts that are 0 are left out, and seconds unless asked for. */
@@ -18,12 +20,25 @@ interface Props {
   /** The record that the time belongs to: the count starts anew with another one. */
   of?: unknown;
   withSeconds?: boolean;
-  /** Is given '' before the first second has passed, and once nothing is left to say. */
-  children: (text: string) => ReactNode;
+  before?: string;
+  after: string;
 }
-/** How long somebody still has to answer. */
-export const TimeLeft = ({seconds, of, withSeconds, children}: Props) => {
+/** How long somebody still has to answer. It appears with the second tick; its room is kept, so that no button moves. */
+export const TimeLeft = ({seconds, of, withSeconds, before, after}: Props) => {
   // The end stays where it is until a new record comes.
   const until = useMemo(() => Date.now() + seconds * 1000, [of]);
-  return <Countdown until={until}>{left => children(left < seconds ? timeLeftText(left, withSeconds) : '')}</Countdown>;
+  return (
+    <Countdown until={until}>
+      {left => {
+        const text = timeLeftText(left, withSeconds);
+        return text ? (
+          <Text style={left >= seconds && {color: s.colorClear}}>
+            {before}
+            {text}
+            {after}
+          </Text>
+        ) : null;
+      }}
+    </Countdown>
+  );
 };

@@ -5,7 +5,7 @@ import {Choice} from '../../../Component/Choice';
 import {CountedText, FormCard, FormRow, NumberBox} from '../../../Component/forms';
 import {shows} from '../../../services/proof';
 import * as s from '../../../style';
-import {isOn} from '../../../util';
+import {cents, isOn, moneyText} from '../../../util';
 import {TimeLeft} from '../orders/timeLeft';
 import {CasePage} from './CasePage';
 import {type Answer, capped, decide} from './decision';
@@ -134,12 +134,27 @@ export default class HcSOrderRefundHandlePage extends CasePage<RefundsRoutes['Hc
   }
   protected foot(data: HcSRefundDetail) {
     return (
-      <BottomActionBar
-        data={[
-          {name: '取消', callback: () => this.close()},
-          {name: '提交', callback: () => this.send(data)},
-        ]}
-      />
+      <View style={s.bgc_w}>
+        {this.costs(data)}
+        <BottomActionBar
+          data={[
+            {name: '取消', callback: () => this.close()},
+            {name: '提交', callback: () => this.send(data)},
+          ]}
+        />
+      </View>
+    );
+  }
+  /** What the answer costs, as far as it is known: the claim is a part of the whole order's price. */
+  private costs({is_indemnity}: HcSRefundDetail) {
+    const {isAgree, amount, isAgreeIndemnity, indemnityAmount} = this.state;
+    const claims = isOn(is_indemnity) && isAgreeIndemnity;
+    return (
+      <Text style={[s.fs_14, s.c_6, s.ta_r, styles.sum]}>
+        {isAgree ? '退款' : '不退款'}
+        {isAgree && <Text style={[s.fs_17, s.fw_b, s.c_t]}>¥{moneyText(cents(amount))}</Text>}
+        {isAgree && claims && `，另赔付订单金额的${Number(indemnityAmount) || 0}%`}
+      </Text>
     );
   }
 }
@@ -158,13 +173,14 @@ export const HcSRefundAutoPassCountdown = ({data}: {data: Pick<HcSRefundDetail, 
   const [seconds] = useState(Number(data.order_refund_auto_time) || 0);
   if (seconds <= 0) return null;
   return (
-    <TimeLeft seconds={seconds} withSeconds>
-      {left => (left ? <Text style={[s.fs_12, s.c_t, styles.left]}>{left}后自动通过</Text> : null)}
-    </TimeLeft>
+    <Text style={[s.fs_12, s.c_t, styles.left]}>
+      <TimeLeft seconds={seconds} withSeconds after="后自动通过" />
+    </Text>
   );
 };
 
 const styles = StyleSheet.create({
+  sum: {lineHeight: 24, paddingTop: 8, paddingHorizontal: 16},
   left: {
     alignSelf: 'flex-start',
     backgroundColor: `${s.colorTheme}14`,

@@ -3,7 +3,6 @@ import {showPictures} from '../../../Component/ImagePagerModal';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import {zq_image_default_url} from '../../../host/images';
-import {flowerGrade} from '../../../model/flowerGrade';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import type {HcSRefundDetail, RefundEvidence, RefundGoods} from './records';
@@ -16,6 +15,8 @@ export const RequestRow = ({title, value, red}: {title: string; value?: string; 
   </View>
 );
 
+/** Grades of flowers are letters here; anything else is a size, for the case does not tell what kind of goods it is. */
+const sizeOf = (specifications = '') => specifications + (/^[A-Z]+$/i.test(specifications) ? '级' : '');
 const GoodsLine = ({goods}: {goods: RefundGoods}) => {
   const {goods_image, goods_name = '', specifications, goods_number_unit = '', goods_unit = ''} = goods;
   return (
@@ -25,7 +26,7 @@ const GoodsLine = ({goods}: {goods: RefundGoods}) => {
         <Text style={[s.fs_14, s.c_3]}>
           {goods_name}
           {'  '}
-          {flowerGrade(specifications)}
+          {sizeOf(specifications)}
         </Text>
         <Text style={[s.fs_12, s.c_9]}>
           {goods_number_unit}

@@ -6,10 +6,9 @@ import {showPictures} from '../../../../Component/ImagePagerModal';
 import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
 import {Touch} from '../../../../Component/Touch';
 import {zq_image_default_url} from '../../../../host/images';
-import {flowerGrade} from '../../../../model/flowerGrade';
 import * as s from '../../../../style';
 import {changeTwoDecimal_f, recordsIn} from '../../../../util';
-import {CategoryType} from '../../goods/records';
+import {gradeText} from '../../goods/records';
 import {FlowerFacts} from '../FlowerFacts';
 import {type HcOrderDetail, HcOrderType, type OrderGoods} from '../records';
 
@@ -61,8 +60,7 @@ const PlainRow = ({goods, goods_type}: {goods: OrderGoods; goods_type?: number})
     <>
       <Row goods={goods} price={<Prices before={goods.origin_price} paid={goods.goods_pay_price} />}>
         <Text style={[s.fs_12, s.c_6]}>
-          【{Number(goods_type) === CategoryType.Packing ? specifications : flowerGrade(specifications)}】
-          {Number(goods_num) > 0 && `${goods_unit_num}${goods_unit}`}
+          【{gradeText({specifications, goods_type})}】{Number(goods_num) > 0 && `${goods_unit_num}${goods_unit}`}
         </Text>
         <Count goods={goods} />
       </Row>
@@ -72,12 +70,12 @@ const PlainRow = ({goods, goods_type}: {goods: OrderGoods; goods_type?: number})
     </>
   );
 };
-const GroupRow = ({goods}: {goods: OrderGoods}) => {
+const GroupRow = ({goods, goods_type}: {goods: OrderGoods; goods_type?: number}) => {
   const {specifications = '', goods_unit_num = '', goods_unit = ''} = goods;
   return (
     <Row goods={goods} size={65} price={<Prices before={goods.goods_price} paid={goods.goods_pay_price} />}>
       <Text style={[s.fs_12, s.c_6]}>
-        【{flowerGrade(specifications)}】{goods_unit_num}
+        【{gradeText({specifications, goods_type})}】{goods_unit_num}
         {goods_unit}
       </Text>
       <Count goods={goods} />
@@ -102,7 +100,7 @@ const RequirementRow = ({goods}: {goods: OrderGoods}) => {
 export const HcOrderGoodsBlock = memo(({order}: {order: HcOrderDetail}) => {
   const {order_goods, is_group_order, order_type, goods_type, total_goods_pay_price} = order;
   const draw = (goods: OrderGoods, key: number) => {
-    if (is_group_order === 1) return <GroupRow key={key} goods={goods} />;
+    if (is_group_order === 1) return <GroupRow key={key} {...{goods, goods_type}} />;
     if (Number(order_type) === HcOrderType.normal) return <PlainRow key={key} {...{goods, goods_type}} />;
     return <RequirementRow key={key} goods={goods} />;
   };

@@ -14,14 +14,10 @@ export const HcSOrderRefundCountdown = ({data}: {data: HcSOrderRow}) => {
   return (
     <View style={[s.flexRow, s.gap_4, styles.strip]}>
       <Clock3 size={13} color={s.colorWarn} style={styles.mark} />
-      <TimeLeft seconds={seconds} of={data}>
-        {left => (
-          <Text style={[s.flex1, s.fs_12, styles.text]}>
-            {order_refund_txt}
-            {left && `，${left}后自动同意`}
-          </Text>
-        )}
-      </TimeLeft>
+      <Text style={[s.flex1, s.fs_12, styles.text]}>
+        {order_refund_txt}
+        <TimeLeft seconds={seconds} of={data} before="，" after="后自动同意" />
+      </Text>
     </View>
   );
 };

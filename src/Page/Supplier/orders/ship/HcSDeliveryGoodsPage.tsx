@@ -62,10 +62,7 @@ export default class HcSDeliveryGoodsPage extends Page<OrdersRoutes['HcSDelivery
       pack_fee_list: recordsIn(data.pack_fee_list),
       goods_list: recordsIn(data.goods_list),
     };
-    const start = {
-      selected_pack_fee: recordsIn(data.selected_pack_fee),
-      ...(this.kind === 'consumables' && {selected_express_delivery: known.deploy_express_delivery[0]}),
-    };
+    const start = this.kind === 'consumables' && {selected_express_delivery: known.deploy_express_delivery[0]};
     this.setState(({data: entered}) => ({data: {...start, ...entered, ...known}}));
   };
   private _getCourierList = async () => {
@@ -86,11 +83,6 @@ export default class HcSDeliveryGoodsPage extends Page<OrdersRoutes['HcSDelivery
 
   private ship = () => {
     const {data, courier} = this.state;
-    // Without the list of paid cartons they would count as unused and be paid back, so it has to load first.
-    if (this.kind === 'courier' && !data.pack_fee_list) {
-      void this.load();
-      return toast('订单信息未加载完成，请稍后再试');
-    }
     const {rules, request} = {
       courier: () => cityShipment(this.order_id, data, courier),
       flowers: () => flowerShipment(this.order_id, data),

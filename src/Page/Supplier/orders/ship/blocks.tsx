@@ -127,7 +127,7 @@ export const HcSShipBoxBlock = ({data, change, reload}: BlockProps) => {
       <FormRow
         label="箱子明细"
         field="boxes"
-        tip="未用到的箱子，打包费退回买家。"
+        tip="填写实际用到的箱子，多收的打包费退回买家。"
         below={
           <CountedRows
             rows={rows}

@@ -34,7 +34,7 @@ export interface HcShipPageData {
   selected_pack_fee?: BoxRow[];
   /** 1: some of the goods are missing. */
   out_of_stock?: Text;
-  goods_list?: {goods_id?: Text; goods_name?: string; goods_number?: Text}[];
+  goods_list?: {goods_id?: Text; goods_name?: string}[];
   out_of_stock_flowers?: MissingRow[];
   /** The name under which the server keeps the picture. */
   delivery_vouchers?: string;
