@@ -5,7 +5,7 @@ import {cents, yuan} from '../money/account';
 import {notify} from '../notices/notify';
 import {pictureUrl} from '../pictures';
 import type {Decision} from '../subject';
-import {newId, now, world} from '../world';
+import {dateText, newId, now, world} from '../world';
 import type {Activity, ActivityEntry} from './activityRecords';
 import {categoryPath} from './categories';
 import {type Offer, ownGoods, ownSpec, Status, sizeText} from './goods';
@@ -73,16 +73,14 @@ const activityOf = ({text}: Call): Activity => {
 
 /** What a wholesaler enters in the platform's activities. */
 export const activityHandlers: HandlersOf<typeof activitiesApi> = {
-  hcs_activeManager_activeList: ({me}) =>
+  hcs_activeManager_activeList: () =>
     done({
       list: world.activities
         .filter(activity => !isOver(activity))
         .map(({active_id, theme_id, title, about, picture, starts, ends}) => ({
-          ...{active_id, theme_id, title, about},
+          ...{active_id, theme_id, title},
+          about: `${about}\n${[starts, ends].map(time => dateText(time, 16).slice(5)).join(' 至 ')}`,
           image: pictureUrl(picture),
-          start_time: starts,
-          end_time: ends,
-          goods_num: ownEntries(me).filter(entry => entry.active_id === active_id).length,
         })),
     }),
   hcs_activeManager_activeGoodsList(call) {
@@ -122,9 +120,6 @@ export const activityHandlers: HandlersOf<typeof activitiesApi> = {
       goods_id: spec.goods_id,
       goods_name: item.goods_name,
       specifications: sizeText(item, spec),
-      thumbnail: pictureUrl(spec.thumbnail),
-      goods_amount: yuan(spec.goods_amount),
-      stock: spec.stock,
       has_partake: entered.has(spec.goods_id) ? 1 : 0,
     });
     return done(page(call, rows, view, ['data', 'total']));

@@ -14,7 +14,7 @@ import {sellerName, stallOwner} from './stalls';
 function invitedTo({text}: Call) {
   const group = findGroup(text('id'));
   const help = group?.help;
-  need(group && help && stageOf(group) === '1', '该团购不在进行中，或未开启帮卖');
+  need(group && help && ['0', '1'].includes(stageOf(group)), '该团购已结束，或未开启帮卖');
   /** What the wholesaler has of a piece and the least that it may be sold for, where prices are free. */
   const freeTerms = (goodsId: string): {supply: Cents; least: Cents} | undefined => {
     const terms = help.terms.find(({goods_id}) => goods_id === goodsId);

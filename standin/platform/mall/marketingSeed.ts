@@ -11,7 +11,7 @@ const SUPPLIER = '301';
 type Marketing = 'activities' | 'activity_entries' | 'group_buys' | 'help_sellers' | 'mall_coupons' | 'coupon_claims';
 
 /** Specs in the flash sale. What a group can be joined for is none of them, or it would cost less alone. */
-const IN_SALE = [1, 2, 3, 4, 7, 8, 11, 20];
+const IN_SALE = [1, 2, 3, 4, 7, 20];
 function seedActivities(start: number, offers: readonly Offer[]): Pick<MallRecords, 'activities' | 'activity_entries'> {
   const activity = (id: number, title: string, about: string, picture: string, from: number, to: number): Activity => ({
     ...{active_id: String(id), theme_id: String(id * 10 + 1), title, about, picture: `material/${picture}`},

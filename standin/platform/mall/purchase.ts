@@ -269,7 +269,7 @@ export const purchaseHandlers: HandlersOf &
     need(shopOf(me.member_id)?.complete, '请先完善店铺资料，买家需要您的地址和电话');
     need(text('name'), '请输入花材名称');
     need(price > 0 && stock > 0, '请输入单价和数量');
-    const spec = {goods_id: newId(), specifications: '余货', goods_amount: price, stock, goods_status: Status.onSale};
+    const spec = {goods_id: newId(), specifications: '统货', goods_amount: price, stock, goods_status: Status.onSale};
     const own = {goods_common_id: newId(), member_id: me.member_id, time: now()};
     world.goods.push(makeItem({...own, goods_name: text('name'), specs: [makeSpec(spec)]}));
     return done(undefined, '发布成功');

@@ -1,3 +1,4 @@
+import {creditGrade} from '../../../src/Page/Supplier/settings/shop/creditRules';
 import {done, type HandlersOf, need} from '../answers';
 import {yuan} from '../money/account';
 import {kilometres} from '../places/spots';
@@ -7,7 +8,7 @@ import {sizeText} from './goods';
 import {joinedOf, openGroups} from './groups';
 import {countOrders} from './orders';
 import {findOffer, goodsRow, offers} from './purchase';
-import {creditOf, gradeOf} from './settings';
+import {creditOf} from './settings';
 import {noSettings, ownStall, sellerName, sellerPicture} from './stalls';
 
 /** Goods whose name, size or seller fits. */
@@ -99,7 +100,7 @@ export const mallHandlers: HandlersOf = {
         supplier_type: me.supplier_type,
         supplier_name: sellerName(me.member_id),
         supplier_avatar: sellerPicture(me.member_id),
-        grade: gradeOf(creditOf(ownStall(me))),
+        grade: creditGrade(creditOf(ownStall(me))),
         business_status: flag(is_open),
         business_open_time: {open: Number(hours[0]), close: Number(hours[1])},
         is_allow_change_supplier_type: 1,

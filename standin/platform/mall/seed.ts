@@ -69,10 +69,10 @@ const UNFINISHED = '粉色康乃馨';
 const notes =
   '1、当日16点之前下单，当日发货，16点之后下单，次日发货；\n2、花材到店4小时内如有破损情况及时拍照联系客服。';
 /** What shops have left over and sell in their city. */
-const leftOver: [member: string, name: string, picture: string, spec: string, yuan: number, stock: number][] = [
-  ['10002', '香槟玫瑰', 'material/rose-champagne', '余货 12枝', 15, 3],
-  ['10001', '白色小雏菊', 'material/daisy-white', '余货 一扎', 9, 2],
-  ['10009', '粉色洋桔梗', 'material/lisianthus-pink', '余货 8枝', 12, 2],
+const leftOver: [member: string, name: string, picture: string, content: string, yuan: number, stock: number][] = [
+  ['10002', '香槟玫瑰', 'material/rose-champagne', '12枝', 15, 3],
+  ['10001', '白色小雏菊', 'material/daisy-white', '10枝', 9, 2],
+  ['10009', '粉色洋桔梗', 'material/lisianthus-pink', '8枝', 12, 2],
 ];
 /** Of the same-city wholesaler that nobody plays. */
 const ofCity: Row[] = [
@@ -102,7 +102,7 @@ export function seedMall(start: number, {members, shops}: Pick<World, 'members' 
       audit_content: goods_status === Status.refused ? '图片不清楚，请重新上传' : '',
       flower_openness: '微开',
       min_purchase_quantity: 1,
-      sold: content ? (next * 37) % 400 : 0,
+      sold: (next * 37) % 400,
     });
   };
   const item = (at: number, own: Omit<Parameters<typeof makeItem>[0], 'goods_common_id' | 'time'>) =>
@@ -134,7 +134,7 @@ export function seedMall(start: number, {members, shops}: Pick<World, 'members' 
         member_id,
         goods_name,
         media: [picture],
-        specs: [spec([size, '', yuan, stock, 0, Status.onSale], picture)],
+        specs: [{...spec(['统货', size, yuan, stock, 0, Status.onSale], picture), sold: 0}],
       }),
     ),
   ];

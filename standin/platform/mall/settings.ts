@@ -7,7 +7,7 @@ import {placeName, sentPlace} from '../places/tree';
 import {DAY, dateText, newId, now, world} from '../world';
 import type {Wholesaler} from './records';
 import type {DeliveryFee} from './settingsRecords';
-import {findStall, ownStall, sellsInCity} from './stalls';
+import {findStall, ownStall} from './stalls';
 
 const bit = (value: unknown) => (value ? 1 : 0);
 
@@ -57,7 +57,6 @@ function freeIn(sent: Row) {
 const REGAINED = 7 * DAY;
 const FULL = 12;
 export const creditOf = ({credit}: Wholesaler) => FULL + credit.reduce((sum, {points}) => sum + points, 0);
-export const gradeOf = (score: number) => (score >= 9 ? '优' : score >= 6 ? '良' : score ? '差' : '已关闭');
 export function supplierCreditClock(): void {
   for (const stall of world.wholesalers)
     for (const loss of stall.credit)
@@ -99,14 +98,11 @@ export const settingsHandlers: HandlersOf<typeof settingsApi> & Besides<'standin
   hc_supplier_user_supplierDetail({me, text}) {
     const stall = findStall(text('supplier_id') || me.supplier_id);
     need(stall, '店铺不存在');
-    const {address, self_pickup_open, delivery_open, city_logistics_open, freight, pack_fees, sells_unpacked} = stall;
-    const isOpen = sellsInCity(stall.supplier_id)
-      ? self_pickup_open || delivery_open || city_logistics_open
-      : freight.length;
+    const {address, self_pickup_open, delivery_open, city_logistics_open, pack_fees, sells_unpacked} = stall;
     return done({
       supplier_info: {
         is_set_address: bit(address),
-        is_open_delivery_config: bit(isOpen),
+        is_open_delivery_config: bit(self_pickup_open || delivery_open || city_logistics_open),
         is_set_package: bit(pack_fees.length || sells_unpacked),
       },
     });
@@ -176,10 +172,9 @@ export const settingsHandlers: HandlersOf<typeof settingsApi> & Besides<'standin
 
   hcs_notice_getNoticeList: call =>
     done(
-      page(call, [...ownStall(call.me).notices].reverse(), ({notice_id, notice_content, time}) => ({
+      page(call, [...ownStall(call.me).notices].reverse(), ({notice_id, notice_content}) => ({
         notice_id,
         notice_content,
-        add_time: dateText(time, 16),
       })),
     ),
   hcs_notice_addNotice({me, text}) {
@@ -203,10 +198,7 @@ export const settingsHandlers: HandlersOf<typeof settingsApi> & Besides<'standin
     return done(undefined, '已删除');
   },
 
-  hc_supplier_api_creditScoreFollow({me}) {
-    const credit_score = creditOf(ownStall(me));
-    return done({supplier: {credit_score, grade: gradeOf(credit_score)}});
-  },
+  hc_supplier_api_creditScoreFollow: ({me}) => done({supplier: {credit_score: creditOf(ownStall(me))}}),
   hc_supplier_api_getCreditScoreList(call) {
     const newest = [...ownStall(call.me).credit].sort((a, b) => b.time - a.time);
     return done(

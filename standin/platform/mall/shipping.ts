@@ -34,9 +34,12 @@ const countsIn = (sent: unknown) =>
     count: Math.floor(Number(count)),
   }));
 
-function boxesIn({params, me}: Call, order: MallOrder): Cartons[] {
+/** Undefined when none are named: then those that the buyer has paid for were used. */
+function boxesIn({params, me}: Call, order: MallOrder): Cartons[] | undefined {
   const known = [...cartonsOf(me), ...order.boxes];
-  return countsIn(params.packing_box).map(({id, count}) => {
+  const sent = countsIn(params.packing_box);
+  if (!sent.length) return undefined;
+  return sent.map(({id, count}) => {
     need(
       known.some(({pack_fee_id}) => pack_fee_id === id),
       '箱子规格不存在或已删除',
@@ -94,9 +97,7 @@ export const shippingHandlers: HandlersOf<typeof ordersApi> = {
         appoint_id: companyId(logistics_company),
       })),
       pack_fee_list: cartonsOf(call.me).map(({cities: _, ...fee}) => fee),
-      // The cartons that the buyer has paid for.
-      selected_pack_fee: order.boxes.map(({pack_fee_id, count}) => ({pack_fee_id, number: String(count)})),
-      goods_list: order.goods.map(({goods_id, goods_name, count}) => ({goods_id, goods_name, goods_number: count})),
+      goods_list: order.goods.map(({goods_id, goods_name}) => ({goods_id, goods_name})),
     });
   },
   hcs_seller_city_order_getCourierList: ({me}) => done({list: ownStall(me).couriers}),

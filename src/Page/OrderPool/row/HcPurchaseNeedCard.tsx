@@ -8,7 +8,7 @@ import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import {hasShop} from '../../../globals';
 import {imageUrl, zq_image_default_url} from '../../../host/images';
-import {flowerGrade} from '../../../model/flowerGrade';
+import {gradeWithSize} from '../../../model/flowerGrade';
 import {PushToPage} from '../../../navigation';
 import type {Question} from '../../../services/appDialog';
 import {useStore} from '../../../store';
@@ -140,7 +140,7 @@ const GoodsRow = ({goods}: {goods: PurchaseGoods}) => (
       {goods.goods_name}
     </Text>
     <Text numberOfLines={1} style={[s.fs_12, s.c_6, {maxWidth: 120}]}>
-      {flowerGrade(goods.specifications)}({goods.goods_description})
+      {gradeWithSize(goods)}
     </Text>
     <Text numberOfLines={1} style={[s.fs_13, s.c_3, s.ta_r, {width: 60}]}>
       {goods.goods_number}扎

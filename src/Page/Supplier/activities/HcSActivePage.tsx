@@ -8,11 +8,7 @@ import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
-import {dateFtt, inMillis} from '../../../util';
 import type {HcsActivity} from './records';
-
-const moment = (seconds = 0) => dateFtt('MM-dd hh:mm', new Date(inMillis(seconds)));
-const isRunning = ({start_time = 0}: HcsActivity) => inMillis(start_time) <= Date.now();
 
 /** The platform's activities that goods can be entered in. */
 export default class HcSActivePage extends Page {
@@ -20,29 +16,18 @@ export default class HcSActivePage extends Page {
   private load = () => ask('hcs_activeManager_activeList');
 
   private drawRow = (activity: HcsActivity) => {
-    const {active_id, theme_id, title, about, image, start_time, end_time, goods_num} = activity;
+    const {active_id, theme_id, title, about, image} = activity;
     const open = () =>
       PushToPage('HcSActivityGoodsPage', {active_id, theme_id, callback: () => void this.list.current?.readAgain()});
     return (
       <Touch onPress={open} style={styles.card}>
         <PlaceholderImage url={image} style={styles.picture} />
         <View style={[s.flex1, s.gap_4]}>
-          <View style={[s.flexRow, s.aCenter, s.gap_8]}>
-            <Text numberOfLines={1} style={[s.flex1, s.fs_16, s.fw_m, s.c_3]}>
-              {title}
-            </Text>
-            <Text style={[s.fs_12, isRunning(activity) ? this.theme.c_t : {color: s.colorLink}]}>
-              {isRunning(activity) ? '进行中' : '报名中'}
-            </Text>
-          </View>
-          <Text numberOfLines={2} style={[s.fs_13, s.c_6, {lineHeight: 18}]}>
+          <Text numberOfLines={1} style={[s.fs_16, s.fw_m, s.c_3]}>
+            {title}
+          </Text>
+          <Text numberOfLines={3} style={[s.fs_13, s.c_6, {lineHeight: 18}]}>
             {about}
-          </Text>
-          <Text style={[s.fs_12, s.c_6]}>
-            {moment(start_time)} 至 {moment(end_time)}
-          </Text>
-          <Text style={[s.fs_12, s.c_6]}>
-            已报名<Text style={[s.c_t, s.fw_m]}>{goods_num || 0}</Text>件商品
           </Text>
         </View>
       </Touch>

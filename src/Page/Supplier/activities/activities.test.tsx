@@ -109,3 +109,23 @@ test('varieties that did not come can be asked for again', async () => {
   await app.tap('点击重新加载');
   await app.sees('白百合');
 });
+
+test('what stood below another category last time is only seen, until the server answers or fails', async () => {
+  const app = await openApp({as: 'supplier', route: 'HcSMersendTypePage'});
+  const {weather} = app.platform;
+  await app.tap('百合');
+  await app.sees('粉百合');
+  weather.delay = 1000;
+  await app.open('HcSSelectGoodsPage');
+  await app.sees('粉百合');
+  expect(app.screen.queryByRole('radio', {name: '粉百合'})).toBeNull();
+  await app.settle(3000);
+  await app.seesNot('粉百合');
+  await app.tap('百合');
+  await app.settle(3000);
+  await app.sees('粉百合');
+  Object.assign(weather, {mode: 'failing', delay: 0});
+  await app.open('HcSSelectGoodsPage');
+  await app.sees('服务器开小差了，请稍后再试');
+  await app.seesNot('粉百合');
+});

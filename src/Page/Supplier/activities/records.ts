@@ -10,11 +10,6 @@ export interface HcsActivity {
   title?: string;
   about?: string;
   image?: string;
-  /** Unix seconds. */
-  start_time?: number;
-  end_time?: number;
-  /** Goods that the supplier has entered. */
-  goods_num?: Count;
 }
 
 /** How far the platform is with an entry. */
@@ -43,9 +38,6 @@ export interface HcsCateGoods {
   goods_id: Id;
   goods_name?: string;
   specifications?: string;
-  thumbnail?: string;
-  goods_amount?: Amount;
-  stock?: Count;
   /** 1: takes part already. */
   has_partake?: number;
 }

@@ -27,6 +27,8 @@ interface State {
   second: HcCategoryNode[];
   /** What stands below each second-level category, as far as it was loaded. */
   below: Record<string, HcCategoryNode[]>;
+  /** What stood there last time. It may belong to another category, so it is only seen until the server answers. */
+  early: HcCategoryNode[];
   /** Why that did not come, for some. */
   unread: Record<string, string | undefined>;
   current?: HcCategoryNode;
@@ -45,7 +47,7 @@ const isSame = (one?: HcCategoryNode, id?: string | number) => String(one?.cate_
 
 /** The categories of one kind: what it is at the left, its varieties at the right. */
 export class HcSGoodsCategoryList extends Living<Props, State> {
-  state: State = {second: [], below: {}, unread: {}, keyword: '', isLoading: true, failure: null};
+  state: State = {second: [], below: {}, early: [], unread: {}, keyword: '', isLoading: true, failure: null};
 
   componentDidMount() {
     void this.begin();
@@ -59,13 +61,13 @@ export class HcSGoodsCategoryList extends Living<Props, State> {
   /** Shows the categories that the phone has stored, until the server answers. */
   private async showKept() {
     const [secondKey, thirdKey] = kept[this.props.type];
-    const [second, third] = [
+    const [second, early] = [
       categoriesIn(await recall<HcCategoryNode[]>(secondKey)),
       categoriesIn(await recall<HcCategoryNode[]>(thirdKey)),
     ];
     const [current] = second;
     if (this.gone || this.state.second.length || !current) return;
-    this.setState({second, current, below: third.length ? {[current.cate_id]: third} : {}});
+    this.setState({second, current, early});
   }
 
   /** Both levels from the server. */
@@ -75,7 +77,7 @@ export class HcSGoodsCategoryList extends Living<Props, State> {
       'second',
       ask('hc_supplier_api_goods_getThirdCate', {cate_id: this.props.type}),
     );
-    if (!ok) return this.setState({isLoading: false, failure: msg});
+    if (!ok) return this.setState({isLoading: false, failure: msg, second: [], early: []});
     const second = categoriesIn(data);
     void LocalStorage.keep(kept[this.props.type][0], second);
     const current = second.find(({cate_id}) => isSame(this.state.current, cate_id)) ?? second[0];
@@ -86,13 +88,14 @@ export class HcSGoodsCategoryList extends Living<Props, State> {
   private async loadBelow({cate_id}: HcCategoryNode): Promise<void> {
     const {ok, data, msg} = await ask('hc_supplier_api_goods_getThirdCate', {cate_id});
     if (this.gone) return;
+    this.setState({early: []});
     if (!ok) return this.setState(({unread}) => ({unread: {...unread, [cate_id]: msg}}));
     const third = categoriesIn(data);
     this.setState(({below}) => ({below: {...below, [cate_id]: third}}));
     if (isSame(this.state.current, cate_id)) void LocalStorage.keep(kept[this.props.type][1], third);
   }
   private open = (current: HcCategoryNode) => {
-    this.setState(({unread}) => ({current, unread: {...unread, [current.cate_id]: undefined}}));
+    this.setState(({unread}) => ({current, early: [], unread: {...unread, [current.cate_id]: undefined}}));
     if (!this.state.below[current.cate_id]) void this.loadBelow(current);
   };
   private loadAll = () =>
@@ -139,8 +142,14 @@ export class HcSGoodsCategoryList extends Living<Props, State> {
   };
 
   private drawNothing(current?: HcCategoryNode) {
-    const {below, unread} = this.state;
+    const {below, unread, early, keyword} = this.state;
     const isAwaited = !!current && !below[current.cate_id];
+    if (isAwaited && early.length && !keyword)
+      return early.map(({cate_id, cate_name}) => (
+        <View key={cate_id} style={styles.row}>
+          <Text style={[s.flex1, s.fs_14, s.c_9]}>{cate_name}</Text>
+        </View>
+      ));
     const words = isAwaited ? unread[current.cate_id] : undefined;
     if (current && words !== undefined) return <FailedArea words={words} retry={() => this.open(current)} />;
     return <LoadStateView isLoading={isAwaited} hideBtn promptText="暂无数据" />;

@@ -80,10 +80,8 @@ export default class HcSSelectGoodsPage extends Page<GoodsRoutes['HcSSelectGoods
       ({flag, isOfCity}) => (!isOfCity || this.isOfCity) && !isOn(data?.supplier_info?.[flag]),
     );
     if (!missing) return;
-    // A nationwide wholesaler needs the fees of a carrier before anybody can buy.
-    const isCarrier = missing.page === 'HcSDeliveryOptionsPage' && !this.isOfCity;
     if (await this.confirm({title: '提示', text: missing.text, ok: '去开启'}))
-      PushToPage(isCarrier ? 'HcSLogisticsSetPage' : missing.page, {callback: () => void this.gate()});
+      PushToPage(missing.page, {callback: () => void this.gate()});
     else this.close();
   };
 

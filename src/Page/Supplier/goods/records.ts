@@ -82,7 +82,7 @@ export interface HcGoodsSpu {
 
 /** Flowers come in grades, "A级"; ungraded ones and the sizes of consumables stand by themselves. */
 export const gradeText = ({specifications = '', goods_type}: HcGoodsSku): string =>
-  Number(goods_type) === CategoryType.Flowers ? flowerGrade(specifications) : specifications;
+  Number(goods_type) === CategoryType.Packing ? specifications : flowerGrade(specifications);
 export const gradeLabel = (sku: HcGoodsSku): string => (sku.specifications ? `【${gradeText(sku)}】` : '');
 /** What one piece holds. Without it a bunch of ten and one of twenty would look the same. */
 export const contentText = ({goods_number, goods_number_unit = ''}: HcGoodsSku): string =>

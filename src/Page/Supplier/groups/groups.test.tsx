@@ -206,7 +206,7 @@ test('those who help to sell get what the settings promise, and the wholesaler t
   await app.open('HcSHelpSaleDetailPage', {group_purchase_id: '6304'});
   await app.sees('198.00');
   await app.tap('邀请帮卖');
-  await app.sees('该团购不在进行中');
+  await app.sees('该团购已结束');
   await app.type('搜索帮卖团长昵称', '北岸');
   await app.submit('搜索帮卖团长昵称');
   await app.seesNot('苔与云雀花店');

@@ -12,7 +12,7 @@ import {recall} from '../../../host/LocalStorage';
 import {loggedIn} from '../../../host/NativeApi';
 import {HomeLocation_CacheKey} from '../../../host/storageKeys';
 import {toast} from '../../../host/toast';
-import {flowerGrade} from '../../../model/flowerGrade';
+import {gradeWithSize} from '../../../model/flowerGrade';
 import {PushToPage} from '../../../navigation';
 import {getHcOfferIsAuthZqStore} from '../../../services/member';
 import * as s from '../../../style';
@@ -37,7 +37,7 @@ const drawFacts = (goods: WantedGoods) => (
   <>
     <FlowerTags goods={goods} />
     <Text style={[s.fs_12, s.c_6]}>
-      {flowerGrade(goods.specifications || 'A')}({goods.goods_description || 0}) | {goods.goods_unit_number}
+      {gradeWithSize({...goods, specifications: goods.specifications || 'A'})} | {goods.goods_unit_number}
     </Text>
   </>
 );

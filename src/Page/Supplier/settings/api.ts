@@ -76,6 +76,6 @@ export const settingsApi = {
   hcs_notice_editNotice: changes<HcsNotice>(tools, mall),
   hcs_notice_delNotice: changes<{notice_id: Id}>(tools, mall),
 
-  hc_supplier_api_creditScoreFollow: reads<Nothing, {supplier: {credit_score?: Id; grade?: string}}>(ofTools),
+  hc_supplier_api_creditScoreFollow: reads<Nothing, {supplier: {credit_score?: Id}}>(ofTools),
   hc_supplier_api_getCreditScoreList: reads<{page: number; limit: number}, {list: HcSCreditScoreRecord[]}>(ofTools),
 };

@@ -115,7 +115,6 @@ export interface HcsCourier {
 export interface HcsNotice {
   notice_id?: Text;
   notice_content?: string;
-  add_time?: string;
 }
 
 export interface HcSCreditScoreRecord {

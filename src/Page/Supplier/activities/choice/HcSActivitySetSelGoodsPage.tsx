@@ -1,4 +1,5 @@
 import {Text, View} from 'react-native';
+import {ask} from '../../../../api/ask';
 import {FormCard, FormPage} from '../../../../Component/forms';
 import {LoadStateView} from '../../../../Component/LoadStateView';
 import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
@@ -6,6 +7,8 @@ import {getPreviousRoutName} from '../../../../navigation';
 import {shows} from '../../../../services/proof';
 import * as s from '../../../../style';
 import {cents, recordsIn} from '../../../../util';
+import {GoodsManageScreenType} from '../../goods/manage/listQuery';
+import type {HcGoodsSku} from '../../goods/records';
 import {RowButton} from '../../goods/spec/RowButton';
 import {type EnteredGoods, type HcsActivityGoods, Review} from '../records';
 import type {ActivitiesRoutes} from '../routes';
@@ -13,6 +16,8 @@ import {EntryFields, type EntryTerms, limitOf, noTerms, termsRules} from '../ter
 
 interface State {
   goods: EnteredGoods[];
+  /** The same outside of the activity, with others of their name. */
+  listed: HcGoodsSku[];
   /** By `goods_id`. */
   terms: Record<string, EntryTerms>;
 }
@@ -31,9 +36,22 @@ export default class HcSActivitySetSelGoodsPage extends FormPage<
   ActivitiesRoutes['HcSActivitySetSelGoodsPage'],
   State
 > {
-  state: State = {goods: recordsIn(this.given('list')), terms: {}};
+  state: State = {goods: recordsIn(this.given('list')), listed: [], terms: {}};
   protected title = '设置活动商品';
   protected button = '提交报名';
+
+  componentDidMount() {
+    for (const name of new Set(this.state.goods.map(({goods_name = ''}) => goods_name))) void this.loadListed(name);
+  }
+  /** The prices that the activity's are set beside. */
+  private async loadListed(goods_name: string) {
+    const query = {type: GoodsManageScreenType.Spec, goods_type: 0, status: 0, cate_id: 0};
+    const {data} = await this.latest(
+      goods_name,
+      ask('hc_supplier_api_GoodsNew_getGoodsList', {...query, goods_name, page: 1, limit: 100}),
+    );
+    this.setState(({listed}) => ({listed: [...listed, ...recordsIn(data?.data)]}));
+  }
 
   private termsOf = ({goods_id}: EnteredGoods) => this.state.terms[goods_id] ?? noTerms;
   private change = ({goods_id}: EnteredGoods, part: Partial<EntryTerms>) =>
@@ -79,16 +97,17 @@ export default class HcSActivitySetSelGoodsPage extends FormPage<
   };
 
   private drawGoods = (goods: EnteredGoods) => {
-    const {goods_id, goods_name, specifications, thumbnail, goods_amount, stock} = goods;
+    const {goods_id, goods_name, specifications} = goods;
+    const sku = this.state.listed.find(each => String(each.goods_id) === String(goods_id));
     const name = `${goods_name}(${specifications})`;
     return (
       <FormCard key={goods_id}>
         <View style={[s.flexRow, s.aCenter, s.gap_8, s.pv_12]}>
-          <PlaceholderImage url={thumbnail} style={{width: 48, height: 48, borderRadius: 6}} />
+          <PlaceholderImage url={sku?.thumbnail} style={{width: 48, height: 48, borderRadius: 6}} />
           <View style={[s.flex1, s.gap_4]}>
             <Text style={[s.fs_14, s.fw_m, s.c_3, {lineHeight: 20}]}>{name}</Text>
             <Text style={[s.fs_12, s.c_6]}>
-              原价：¥{goods_amount || '0.00'}　库存：{stock || '0'}
+              原价：¥{sku?.goods_amount ?? '--'}　库存：{sku?.stock ?? '--'}
             </Text>
           </View>
           <RowButton text="删除" label={`删除${name}`} muted onPress={() => this.remove(goods)} />

@@ -63,14 +63,17 @@ export default class HcSActivityGoodsPage extends Page<ActivitiesRoutes['HcSActi
   };
   private add = () => PushToPage('HcSMersendTypePage', {...this.ids, callback: this._refreshList});
 
-  private renderList = (index: number) => (
-    <HcSActivityGoodsList
-      ref={list => {
-        this.lists[index] = list;
-      }}
-      filter={{...this.ids, acg_check: tabs[index]!.id, keyword: this.state.keywords[index]}}
-    />
-  );
+  private renderList = (index: number) => {
+    const keyword = this.state.keywords[index];
+    return (
+      <HcSActivityGoodsList
+        ref={list => {
+          this.lists[index] = list;
+        }}
+        filter={{...this.ids, acg_check: tabs[index]!.id, ...(keyword && {keyword})}}
+      />
+    );
+  };
 
   render() {
     const {index, typed, keywords} = this.state;

@@ -6,15 +6,21 @@ import {getRouteIndex} from '../../../../navigation';
 
 const flowers = ['tulip-red-9', 'tulip-pink-9', 'tulip-white-9'];
 
-test('who sells everywhere sets up the carriers first: nobody could buy without them', async () => {
+test('who sells everywhere switches the carriers on first, and can publish then', async () => {
   const app = await openApp({as: 'supplier'});
   await app.wait(1);
   const own = app.world.wholesalers.find(({supplier_id}) => supplier_id === '301')!;
-  Object.assign(own, {freight: [], delivery_open: true});
+  own.city_logistics_open = false;
   await app.open('HcSSelectGoodsPage');
   await app.sees('完成并开启配送设置，即可发布管理商品，接取海量花材订单！');
   await app.tap('去开启');
-  await app.at('HcSLogisticsSetPage');
+  await app.settle(600);
+  await app.turn('物流', true);
+  await app.tap('确定');
+  await app.tap('返回');
+  await app.settle(600);
+  await app.at('HcSSelectGoodsPage');
+  await app.seesNot('去开启');
 });
 
 test('a new wholesaler is led from one setting to the next, and its flowers through the review to the first buyer', async () => {

@@ -106,8 +106,7 @@ export default class HcSHelpSaleDetailPage extends Page<GroupsRoutes['HcSHelpSal
       ? {data: known, msg: ''}
       : await this.latest('group', ask('hcs_group_purchase_purchaseDetail', {group_purchase_id}));
     if (!data) toast(msg || '数据获取失败');
-    // Members can only be invited while the group-buy runs.
-    else if (Number(data.publish_status ?? 1) !== 1) toast('该团购不在进行中');
+    else if (Number(data.publish_status) === 2) toast('该团购已结束');
     else await this.dialog(HcSHelpSaleInviteModal, {group: data});
   };
   private search = (typed: string) => this.setState({typed, keyword: withoutBlanks(typed)});

@@ -9,11 +9,11 @@ import {Touch} from '../../../../Component/Touch';
 import * as s from '../../../../style';
 import {figureIn, isOn, recordsIn} from '../../../../util';
 import type {HcSCreditScoreRecord} from '../records';
-import {creditTexts, deductions, grades} from './creditRules';
+import {creditGrade, creditTexts, deductions, grades} from './creditRules';
 
 interface State {
   /** `null`: it could not be read. */
-  supplier?: null | {credit_score?: string | number; grade?: string};
+  supplier?: null | {credit_score?: string | number};
   list: HcSCreditScoreRecord[];
   /** Places of the records that are unfolded. */
   launched: number[];
@@ -118,7 +118,9 @@ export default class HcSCreditScorePage extends Page<object, State> {
               {figureIn(supplier, ({credit_score = '--'}) => credit_score)}
             </Text>
             {supplier === null && <RetryLink retry={this.load} />}
-            {!!supplier?.grade && <Text style={[s.fs_14, s.c_3]}>评级：{supplier.grade}</Text>}
+            {supplier?.credit_score !== undefined && (
+              <Text style={[s.fs_14, s.c_3]}>评级：{creditGrade(Number(supplier.credit_score))}</Text>
+            )}
           </View>
           <Part title="信誉分的作用" text={creditTexts.effect} />
           <Part title="扣分规则" text={creditTexts.rule}>

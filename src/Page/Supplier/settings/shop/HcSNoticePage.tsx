@@ -21,15 +21,14 @@ export default class HcSNoticePage extends KeptListPage<HcsNotice> {
     PushToPage('HcSNoticeEditPage', {mark, ...(item && {item}), callback: () => void this.reload()});
 
   protected drawRow = (notice: HcsNotice) => {
-    const {notice_id = '', notice_content, add_time} = notice;
+    const {notice_id = '', notice_content} = notice;
     const remove = () => this.remove('确认删除该公告吗？', {path: 'hcs_notice_delNotice', params: {notice_id}});
     return (
       <Touch card onPress={() => this.open('detail', notice)} style={keptCard}>
         <Text numberOfLines={3} style={[s.fs_14, s.c_3, {lineHeight: 21}]}>
           {notice_content}
         </Text>
-        <View style={[s.flexRow, s.aCenter, s.gap_8]}>
-          <Text style={[s.flex1, s.fs_12, s.c_6]}>{add_time}</Text>
+        <View style={[s.flexRow, s.jEnd, s.gap_8]}>
           <RowButton text="删除" muted onPress={remove} />
           <RowButton text="修改" onPress={() => this.open('edit', notice)} />
         </View>

@@ -10,6 +10,9 @@ export const creditTexts = {
     '信誉分是评估Zinquo花材批发商服务水平、花材质量的综合指标，默认满分为12分，9-12分评级为优，6-8分评级为良，1-5分评级为差，0分将被永久关闭接单权限，信誉分大于等于9分，将会获得官方认证的优选标识。',
 };
 
+export const creditGrade = (score: number): string =>
+  score >= 9 ? '优' : score >= 6 ? '良' : score > 0 ? '差' : '已关闭';
+
 /** What costs points: the violation, its degree, how many. */
 export const deductions = [
   ['漏单', '一般违规', '5分'],
