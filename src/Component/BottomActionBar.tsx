@@ -12,6 +12,8 @@ interface BottomAction {
   text_color?: string;
   /** Outlined in the screen's colour instead of grey: for a first button that matters as much as the last. */
   isLined?: boolean;
+  /** It can't be done now; the screen says why. */
+  isOff?: boolean;
 }
 
 /** The buttons at the foot of a screen. Of two or more the first is the lesser one; null leaves a place empty. */
@@ -21,12 +23,18 @@ export const BottomActionBar = ({data}: {data: readonly (BottomAction | null)[]}
     <View style={[s.foot, styles.bar]}>
       {data.map((action, index) => {
         if (!action) return <View key={index} style={s.flex1} />;
-        const {name, callback, colors = [], text_color, isLined} = action;
+        const {name, callback, colors = [], text_color, isLined, isOff} = action;
         const lesser = index === 0 && data.length > 1;
-        const fill = isLined ? [s.colorW, s.colorW] : lesser ? ['#F1F1F1', '#F1F1F1'] : theme.colors;
+        const fill = isOff
+          ? ['#CCCCCC', '#CCCCCC']
+          : isLined
+            ? [s.colorW, s.colorW]
+            : lesser
+              ? ['#F1F1F1', '#F1F1F1']
+              : theme.colors;
         const color = text_color || (isLined ? theme.color : lesser ? s.color3 : s.colorW);
         return (
-          <Touch key={index} onPress={callback} style={s.flex1}>
+          <Touch key={index} disabled={isOff} onPress={callback} style={s.flex1}>
             <Gradient
               colors={colors.length > 1 ? colors : fill}
               style={[

@@ -82,6 +82,21 @@ export class FormFrame extends Living<Props, {wrong: string}> implements FieldFi
     this.unmark();
     this.unmark = this.after(MARKED, () => this.setState({wrong: ''}));
   };
+  /** Scrolls no further than it takes to see the whole of a field. */
+  reveal = (name: string): void => {
+    const field = this.fields.get(name)?.view.current;
+    const content = this.content.current;
+    const frame = this.scroll.current?.getNativeScrollRef?.();
+    if (!field || !content || !frame) return;
+    content.measureInWindow((_x, start) =>
+      frame.measureInWindow((_x, top, _width, room) =>
+        field.measureInWindow((_x, y, _width, height) => {
+          const below = y + height + 12 - (top + room);
+          if (below > 0) this.scroll.current?.scrollTo({y: top - start + below, animated: true});
+        }),
+      ),
+    );
+  };
   /** Needed on Android only: there the scrolling page takes the finger away from a map in it. */
   private hold = (still: boolean) => {
     if (!s.isIOS() && !s.isWeb()) this.scroll.current?.setNativeProps({scrollEnabled: !still});

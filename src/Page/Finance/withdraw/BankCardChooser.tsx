@@ -1,5 +1,6 @@
+import {CirclePlus} from 'lucide-react-native';
 import {createRef} from 'react';
-import {Image, ScrollView, View} from 'react-native';
+import {Image, ScrollView, Text, View} from 'react-native';
 import {RadioMark} from '../../../Component/Choice';
 import {Living} from '../../../Component/Living';
 import {SheetModal} from '../../../Component/SheetModal';
@@ -13,8 +14,14 @@ interface State {
   chosen: WithdrawAccount | null;
 }
 
+interface Props {
+  callback: (card: WithdrawAccount) => void;
+  /** None of them: a new one. */
+  add: () => void;
+}
+
 /** Another bank card for the money. */
-export class BankCardChooser extends Living<{callback: (card: WithdrawAccount) => void}, State> {
+export class BankCardChooser extends Living<Props, State> {
   state: State = {cards: [], chosen: null};
   private sheet = createRef<SheetModal>();
 
@@ -43,6 +50,15 @@ export class BankCardChooser extends Living<{callback: (card: WithdrawAccount) =
               <RadioMark on={card.id === chosen?.id} size={20} />
             </Touch>
           ))}
+          <Touch
+            onPress={() => this.sheet.current?.hide(this.props.add)}
+            style={[s.flexRow, s.aCenter, s.gap_12, {height: 60}]}
+          >
+            <View style={[s.center, {width: 30}]}>
+              <CirclePlus size={24} color={s.color9} />
+            </View>
+            <Text style={[s.fs_15, s.c_3]}>添加银行卡</Text>
+          </Touch>
         </ScrollView>
       </SheetModal>
     );

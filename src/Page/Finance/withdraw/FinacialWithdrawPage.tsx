@@ -354,7 +354,11 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
         )}
         <WithdrawSucceedModal ref={this.SucceedModal} />
         <AlipayWithdrawPromoModal ref={this.bindAliPayModal} callback={tries => tries && this._addCard(2)} />
-        <BankCardChooser ref={this.bankCardModal} callback={card => this.setState({activeCard: card})} />
+        <BankCardChooser
+          ref={this.bankCardModal}
+          callback={card => this.setState({activeCard: card})}
+          add={() => this._addCard(1)}
+        />
       </AboveKeyboard>
     );
   }

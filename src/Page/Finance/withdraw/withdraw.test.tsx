@@ -116,6 +116,14 @@ test('a balance that went elsewhere meanwhile is told, and no longer offered', a
   expect(app.screen.getByDisplayValue('300.00')).toBeTruthy();
 });
 
+test('whoever wants another bank card than his can add it there', async () => {
+  const app = await openApp({as: 'receiver', route: 'FinacialWithdrawPage'});
+  await app.tap('其他提现方式');
+  await app.tap('更换');
+  await app.tap('添加银行卡');
+  await app.at('NewAddCard');
+});
+
 test('a bank card is recommended against, and one with wrong data sends nothing', async () => {
   const app = await openApp({as: 'receiver', route: 'FinacialWithdrawPage'});
   await app.tap('其他提现方式');

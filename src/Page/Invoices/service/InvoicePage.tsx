@@ -1,9 +1,12 @@
 import {ChevronRight} from 'lucide-react-native';
 import {Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
+import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {Fact, Section} from '../../../Component/Fact';
 import {FormCard, FormPage, FormRow, TextRow} from '../../../Component/forms';
+import {LoadStateView} from '../../../Component/LoadStateView';
 import {NavBar} from '../../../Component/NavBar';
+import {NoticeStrip} from '../../../Component/NoticeStrip';
 import {Touch} from '../../../Component/Touch';
 import {hasShop, loginKey} from '../../../globals';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
@@ -11,7 +14,7 @@ import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import {added} from '../../../services/proof';
 import * as s from '../../../style';
-import {isOn, recordIn, recordsIn, testEmail, withoutBlanks} from '../../../util';
+import {cents, isOn, recordIn, recordsIn, testEmail, withoutBlanks} from '../../../util';
 import {TitleKindRow} from '../titles/TitleFields';
 import {idOf, type ServiceInvoiceRecord} from './serviceInvoice';
 
@@ -27,7 +30,8 @@ interface State {
   invoice_email: string;
   /** The business licence was read, so fields that are still empty are missing there. */
   hasLicence: boolean;
-  available: Pick<ServiceInvoiceRecord, 'invoice_amount' | 'detail'>;
+  /** What an invoice can be had for, once it is known. */
+  available?: Pick<ServiceInvoiceRecord, 'invoice_amount' | 'detail'>;
 }
 
 /** Asks the platform for an invoice over what the member has paid to it. */
@@ -39,7 +43,6 @@ export default class InvoicePage extends FormPage<{callback?: () => void}, State
     invoice_duty: '',
     invoice_email: '',
     hasLicence: false,
-    available: {},
   };
   protected button = '提交申请';
   private titleKey = `service_invoice_title_${loginKey()}`;
@@ -81,17 +84,29 @@ export default class InvoicePage extends FormPage<{callback?: () => void}, State
 
   protected head() {
     return (
-      <NavBar
-        title="服务开票"
-        showRightTouch
-        rightText="开票历史"
-        rightAction={() => PushToPage('ServiceInvoiceHistoryPage')}
-      />
+      <>
+        <NavBar
+          title="服务开票"
+          showRightTouch
+          rightText="开票历史"
+          rightAction={() => PushToPage('ServiceInvoiceHistoryPage')}
+        />
+        {this.hasNothing && <NoticeStrip text="暂无可开票金额，产生平台服务费后即可申请" />}
+      </>
     );
+  }
+  private get hasNothing() {
+    const {available} = this.state;
+    return !!available && cents(available.invoice_amount) <= 0;
+  }
+  protected foot() {
+    const send = {name: this.button, callback: () => this.send(), isOff: this.hasNothing};
+    return this.state.available && <BottomActionBar data={[send]} />;
   }
 
   protected fields() {
     const {type, title_person, title_company, invoice_duty, invoice_email, available} = this.state;
+    if (!available) return <LoadStateView isLoading />;
     return (
       <>
         <Section title="可开票金额">

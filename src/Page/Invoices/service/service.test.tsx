@@ -12,6 +12,7 @@ test('a company asks the platform for an invoice over its fees; the address is r
   await app.type('请输入电子邮箱', 'piao@zhiyuan.example');
   await app.tap('提交申请');
   await app.sees('¥0.00');
+  await app.sees(/^暂无可开票金额/);
   const invoice = app.world.service_invoices.at(-1)!;
   expect(invoice).toMatchObject({member_id: '10002', invoice_company: '纸鸢三月花礼有限公司'});
   // It was sent: nothing is left to ask about.

@@ -13,6 +13,7 @@ import {toPage} from '../../../services/toPage';
 import * as s from '../../../style';
 import {cents, recordsIn, textsIn} from '../../../util';
 import type {RefundApplication} from '../api';
+import {AboutOrder} from './AboutOrder';
 import {type AfterSaleDemand, type AfterSaleReason, AfterSaleReasonSheet} from './AfterSaleReasonSheet';
 import {EvidencePictures, MOST} from './EvidencePictures';
 import type {PromptConfig} from './records';
@@ -154,6 +155,7 @@ export default class ApplyRefundPage extends FormPage<ApplyRefundParams, State> 
     const {haveRefundNum = 0} = this.params;
     return (
       <>
+        <AboutOrder order_id={this.order_id} />
         <FormCard>
           <ChoiceRow
             label="售后原因"

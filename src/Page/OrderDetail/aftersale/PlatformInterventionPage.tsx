@@ -11,6 +11,7 @@ import {ReceiveOrderGroup} from '../../../model/order';
 import * as s from '../../../style';
 import {textsIn} from '../../../util';
 import {EVIDENCE_THAT_COUNTS} from '../evidence/hints';
+import {AboutOrder} from './AboutOrder';
 import {EvidencePictures} from './EvidencePictures';
 import {word} from './word';
 
@@ -159,6 +160,7 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
     const {refund_type, refund_amount, flower_done, flower_send, describe, flowers, evidence} = this.state;
     return (
       <>
+        <AboutOrder isReceive order_id={String(this.params.order_id)} />
         <FormCard>
           {!this.refuses && (
             <ChoiceRow label="售后诉求" required field="demand" value={refund_type} onPress={this.choose('1')} />

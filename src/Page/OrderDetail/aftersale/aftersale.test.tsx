@@ -27,6 +27,7 @@ test('an application names what is missing, one thing after the other, and a los
   const params = {order_id: seeded.delivered, haveRefundNum: 3, callback};
   const app = await openApp({as: 'releaser', route: 'ApplyRefundPage', params});
   app.host.outcomes.album = [`${app.platform.pictureBase}flowers/rose-red-11.png`];
+  await app.sees(/送达$/);
   const missing = async (text: string) => {
     await tap(app, '确认提交');
     await app.sees(text);

@@ -83,7 +83,7 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
     const left = daysUntil(row.end_time);
     if (higher && left && place === 1) return toast(`您在${area_name}已是第一名`);
     this._cancelSelected(row);
-    const chosen = this._initItemData({area_id, area_name}, async ({deep}) => {
+    void this._initItemData({area_id, area_name}, async ({deep}) => {
       const last = Math.min(LONGEST, left - 1 + (higher && left ? 0 : WEEK));
       const date_time = dateYMD(daysAhead(last));
       if (left && !higher) return {price: row.sem_day_money, possible_sort: place, date_time};
@@ -93,8 +93,6 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
       const next = recordsIn(data).findLast(({sem_index}) => Number(sem_index) <= wanted);
       return {...(next && {price: next.price, possible_sort: next.sem_index}), date_time};
     });
-    // Scrolls to the card of the new choice, at the end of the page, once it was drawn.
-    void chosen.then(() => this.after(0.1, () => this.form.current?.toEnd()));
   };
   private change(area_id: string, patch: Partial<SemAreaItem>) {
     this.setState(({selectedAreas}) => ({
@@ -116,6 +114,8 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
     const {deep, store} = this.record.value?.sem_close_list ?? {};
     const chosen: Chosen = {...tile};
     this.setState(({selectedAreas}) => ({selectedAreas: [chosen, ...selectedAreas]}));
+    // Price and date come into sight, once the card was drawn.
+    this.after(0.1, () => this.form.current?.reveal(`area${tile.area_id}`));
     const place = isCity(deep)
       ? {city_id: tile.area_id, area_id: '0'}
       : {city_id: store?.city_id, area_id: tile.area_id};

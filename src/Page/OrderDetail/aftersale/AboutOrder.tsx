@@ -1,0 +1,54 @@
+import {StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {Living} from '../../../Component/Living';
+import {DeliveryWhen} from '../../../Component/orders/DeliveryWhen';
+import {GoodsRow} from '../../../Component/orders/GoodsRow';
+import {OrderPrice} from '../../../Component/orders/OrderPrice';
+import {RetryLink} from '../../../Component/RetryLink';
+import * as s from '../../../style';
+import {recordsIn} from '../../../util';
+import type {DetailOrder} from '../records';
+
+interface Props {
+  order_id: string;
+  /** For the shop that has the order. */
+  isReceive?: boolean;
+}
+
+/** Names the order that a form is about: its flowers, its price and when they were due. Its place is there from the start. */
+export class AboutOrder extends Living<Props, {order?: DetailOrder; hasFailed?: boolean}> {
+  state: {order?: DetailOrder; hasFailed?: boolean} = {};
+
+  componentDidMount() {
+    void this.read();
+  }
+  private read = async () => {
+    const {order_id, isReceive} = this.props;
+    const {ok, data} = await this.latest('order', ask(isReceive ? 'seller_show_new' : 'buyer_show', {order_id}));
+    this.setState({order: data?.order_info, hasFailed: !ok});
+  };
+
+  render() {
+    const {order, hasFailed} = this.state;
+    const {order_goods, goods_arr, order_sn, order_amount, delivery_date} = order ?? {};
+    const [first] = recordsIn(order_goods ?? goods_arr);
+    return (
+      <View style={[s.card, styles.card]}>
+        {order && (
+          // Where pictures or files stand in place of the goods, the order has its number.
+          <GoodsRow goods={first ?? {goods_material: `订单编号：${order_sn ?? ''}`}} size={60}>
+            <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
+              <OrderPrice amount={order_amount} size={16} />
+              <Text numberOfLines={1} style={[s.fs_12, s.c_6, {flexShrink: 1}]}>
+                <DeliveryWhen date={delivery_date} followed /> 送达
+              </Text>
+            </View>
+          </GoodsRow>
+        )}
+        {!order && hasFailed && <RetryLink retry={() => void this.read()} />}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({card: {minHeight: 92, justifyContent: 'center'}});
