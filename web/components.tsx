@@ -19,15 +19,20 @@ interface Shown {
 
 const files = import.meta.glob<{default: Example[]}>('./components/*.tsx');
 
+/** `?components` shows all of them, `?components=WheelSheet` one. */
+const wanted = new URLSearchParams(location.search).get('components');
+
 const readAll = (): Promise<Shown[]> =>
   Promise.all(
-    Object.entries(files).map(async ([path, read]) => {
-      const name = path.replace(/^.*\/|\.tsx$/g, '');
-      return read().then(
-        file => ({name, examples: file.default}),
-        error => ({name, examples: [], failure: String(error)}),
-      );
-    }),
+    Object.entries(files)
+      .map(([path, read]) => ({name: path.replace(/^.*\/|\.tsx$/g, ''), read}))
+      .filter(({name}) => !wanted || name === wanted)
+      .map(({name, read}) =>
+        read().then(
+          file => ({name, examples: file.default}),
+          error => ({name, examples: [], failure: String(error)}),
+        ),
+      ),
   );
 
 /** An example that breaks takes nothing else with it. */

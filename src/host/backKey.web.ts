@@ -7,5 +7,9 @@ export const watchBackKey = (handler: () => boolean): (() => void) => {
 };
 
 /** True when a handler has taken the key; open dialogs take it before anybody is asked. */
-export const pressBackKey = (): boolean =>
-  !!document.querySelector('[aria-modal="true"]') || [...handlers].reverse().some(handler => handler());
+export function pressBackKey(): boolean {
+  if (!document.querySelector('[aria-modal="true"]')) return [...handlers].reverse().some(handler => handler());
+  // This one is still coming up and hears no keys yet. A phone's dialog does.
+  setTimeout(() => document.dispatchEvent(new KeyboardEvent('keyup', {key: 'Escape', bubbles: true})), 50);
+  return true;
+}

@@ -18,6 +18,8 @@ const routes = readdirSync(areas).flatMap(area => {
   }
 });
 
+const examples = readdirSync(new URL('../../web/components/', import.meta.url)).map(file => file.replace('.tsx', ''));
+
 async function logIn(page, address) {
   await page.addInitScript(() => {
     localStorage.setItem('phone.login', '{"member_id":"10001","account_id":""}');
@@ -91,13 +93,15 @@ export const flows = {
     const openSettings = one => one.evaluate(() => globalThis.host.opens({url: 'zinquo://MessagePushSettingPage'}));
     const names = ['指派订单提醒', '订单状态提醒', '售后提醒', '发票提醒', '平台公告'];
     await inBoth(openSettings);
+    const isOff = (one, name) => one.getByRole('switch', {name, checked: false}).waitFor();
     for (const name of names) {
       await inBoth(one => one.getByRole('switch', {name}).click());
       const sure = '仍要关闭';
       await inBoth(one => one.getByText(sure).waitFor());
       await page.waitForTimeout(GAP);
       await inBoth(one => one.getByText(sure).evaluate(button => button.click()));
-      await inBoth(one => one.getByText(sure).waitFor({state: 'detached'}));
+      // The switch turns with what the platform then says.
+      await inBoth(one => isOff(one, name));
       await page.waitForTimeout(GAP);
     }
     await other.close();
@@ -106,13 +110,11 @@ export const flows = {
       await page.reload();
       await sees(page, '附近新订单');
       await openSettings(page);
+      await page.getByRole('switch', {name: names[0]}).waitFor();
       for (const name of names)
-        await page
-          .getByRole('switch', {name, checked: false})
-          .waitFor({timeout: 5000})
-          .catch(() => {
-            throw new Error(`${member} has switched off ${name}, and it is on`);
-          });
+        await isOff(page, name).catch(() => {
+          throw new Error(`${member} has switched off ${name}, and it is on`);
+        });
     }
   },
 
@@ -204,26 +206,25 @@ export const flows = {
   ),
 
   async 'every shared dialog opens, and the back key closes it'(page, address) {
-    await page.goto(`${address}?components`);
-    await page.locator('section#WheelSheet').waitFor();
     const open = page.locator('[aria-modal=true]');
-    for (const section of await page.locator('section').all()) {
-      const name = await section.getAttribute('id');
-      if (!/(Modal|Sheet|Dialog|Chooser)$/.test(name)) continue;
-      for (const button of await section.getByRole('button').all()) {
+    for (const name of examples.filter(name => /(Modal|Sheet|Dialog|Chooser)$/.test(name))) {
+      await page.goto(`${address}?components=${name}`);
+      const buttons = page.locator(`section#${name}`).getByRole('button');
+      await buttons.first().waitFor();
+      for (const button of await buttons.all()) {
         await button.click();
         await open.waitFor();
-        await page.waitForTimeout(GAP);
         await page.keyboard.press('Escape');
-        await open.waitFor({state: 'detached', timeout: 15000}).catch(() => {
+        await open.waitFor({state: 'detached'}).catch(() => {
           throw new Error(`${name} stays open`);
         });
+        await page.waitForTimeout(GAP);
       }
     }
   },
 
   async 'a double tap on a button of a dialog reaches nothing of what lay beneath'(page, address) {
-    await page.goto(`${address}?components`);
+    await page.goto(`${address}?components=CommonAlertModal`);
     await page.locator('section#CommonAlertModal').getByRole('button').first().click();
     await page.evaluate(() => {
       globalThis.taps = 0;
@@ -252,8 +253,10 @@ export const flows = {
   },
 
   async 'keys and fingers move the wheel and the picture, never what lies around them'(page, address) {
-    await page.goto(`${address}?components`);
-    const press = (section, name) => page.locator(`section#${section}`).getByRole('button', {name}).click();
+    const press = async (section, name) => {
+      await page.goto(`${address}?components=${section}`);
+      await page.locator(`section#${section}`).getByRole('button', {name}).click();
+    };
     const open = page.locator('[aria-modal=true]');
 
     await press('DateTimeWheelModal', '选择日期');
