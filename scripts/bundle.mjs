@@ -1,6 +1,6 @@
 // What the phone's host loads: the bundle with its pictures, compiled to bytecode, and the map for crash reports.
 // `npm run bundle` for Android, `npm run bundle -- ios` for the iPhone.
-import {rmSync, statSync} from 'node:fs';
+import {readFileSync, rmSync, statSync, writeFileSync} from 'node:fs';
 import {createRequire} from 'node:module';
 import {dirname, join} from 'node:path';
 import {bundle, install, root, run} from './run.mjs';
@@ -12,6 +12,10 @@ rmSync(out, {recursive: true, force: true});
 const compiled = join(out, `index.${platform}.bundle`);
 const [script, map] = ['js', 'js.map'].map(end => join(out, `index.${platform}.${end}`));
 await bundle(platform, 'index.js', script, true, map);
+
+// Shanghai's time, wherever it is built. On the first line, so that the map's lines still hold.
+const version = new Date(Date.now() + 8 * 3600000).toISOString().replace(/\D/g, '').slice(0, 12);
+writeFileSync(script, `var BUNDLE_VERSION='${version}';${readFileSync(script, 'utf8')}`);
 
 const require = createRequire(import.meta.url);
 const compilers = {linux: 'linux64-bin', darwin: 'osx-bin', win32: 'win64-bin'};
@@ -26,4 +30,4 @@ run(hermes, ['-emit-binary', '-O', '-w', '-output-source-map', '-out', compiled,
 const compose = join(root, 'node_modules/react-native/scripts/compose-source-maps.js');
 run(process.execPath, [compose, map, `${compiled}.map`, '-o', `${compiled}.map`]);
 for (const file of [script, map]) rmSync(file);
-console.log(`${compiled}: ${(statSync(compiled).size / 1024 / 1024).toFixed(1)} MB`);
+console.log(`${compiled}, version ${version}: ${(statSync(compiled).size / 1024 / 1024).toFixed(1)} MB`);

@@ -15,8 +15,11 @@ export const hy_static_oss_url = setting('hy_static_oss_url', 'https://static.zi
 export const hy_api_url = setting('hy_api_url', 'https://academy.zinquo.example/');
 export const hy_test_api_url = setting('hy_test_api_url', 'https://academy-test.zinquo.example/');
 export const IM_WEB_HOST = setting('IM_WEB_HOST', 'https://im.zinquo.example/');
-/** The running script version; sent with every request. */
-export const codePushVersion = setting('codePushVersion', '202701010900');
+/**
+ * The running script version, sent with every request: when the bundle was built, as yyyyMMddHHmm. `npm run bundle` writes it
+ * there; the browser and the tests have none.
+ */
+export const codePushVersion = (globalThis as {BUNDLE_VERSION?: string}).BUNDLE_VERSION ?? '202701010900';
 
 /** Where shops are looked for while nobody has told a place: the middle of the platform's home city. */
 export const homePosition = {
