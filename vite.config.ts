@@ -29,7 +29,10 @@ import * as Refresh from '/@react-refresh';
 Refresh.__hmr_import(import.meta.url).then(now => {
   Refresh.registerExportsForReactRefresh(${file}, now);
   import.meta.hot.accept(next => {
-    const reason = next && Refresh.validateRefreshBoundaryAndEnqueueUpdate(${file}, now, next);
+    if (!next) return;
+    // The new exports may not be known yet, and what is not known is not drawn anew.
+    Refresh.registerExportsForReactRefresh(${file}, next);
+    const reason = Refresh.validateRefreshBoundaryAndEnqueueUpdate(${file}, now, next);
     if (reason) import.meta.hot.invalidate(reason);
   });
 });`;
