@@ -2,15 +2,13 @@ import {ChevronDown, ChevronUp, Trash2, X} from 'lucide-react-native';
 import {Component} from 'react';
 import {type LayoutChangeEvent, StyleSheet, Text, View} from 'react-native';
 import * as s from '../style';
-import {MOST_LINES, type SearchHistoryKeyword} from './keywords';
+import {type Keywords, MOST_LINES, type SearchHistoryKeyword} from './keywords';
 import {Touch} from './Touch';
 import {useTheme} from './theme';
 
 interface Props {
-  history: SearchHistoryKeyword[];
+  words: Pick<Keywords, 'list' | 'keep'>;
   onSearch: (keyword: string) => void;
-  /** Keywords were deleted. */
-  onChange: (history: SearchHistoryKeyword[]) => void;
 }
 interface State {
   isEdit: boolean;
@@ -34,16 +32,16 @@ export class KeywordHistory extends Component<Props, State> {
   };
 
   private press = (keyword: string) => {
-    const {history, onSearch, onChange} = this.props;
+    const {words, onSearch} = this.props;
     if (!this.state.isEdit) return onSearch(keyword);
-    const rest = history.filter(({key}) => key !== keyword);
+    const rest = words.list.filter(({key}) => key !== keyword);
     if (!rest.length) this.setState({isEdit: false});
-    onChange(rest);
+    void words.keep(rest);
   };
 
   render() {
     const {isEdit, isMore} = this.state;
-    const history = this.props.history.filter(({key}) => key);
+    const history = this.props.words.list.filter(({key}) => key);
     if (!history.length) return null;
     const lines = isEdit || isMore ? MOST_LINES : FEW_LINES;
     const Arrow = isMore ? ChevronUp : ChevronDown;
@@ -59,7 +57,7 @@ export class KeywordHistory extends Component<Props, State> {
                 text="全部删除"
                 onPress={() => {
                   this.setState({isEdit: false});
-                  this.props.onChange([]);
+                  void this.props.words.keep([]);
                 }}
               />
               <Word text="完成" onPress={() => this.setState({isEdit: false})} />

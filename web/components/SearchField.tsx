@@ -12,7 +12,7 @@ const Search = () => {
       <View style={s.flexRow}>
         <SearchField value={text} onChange={setText} placeholder="订单编号、收货人或商品" />
       </View>
-      <KeywordHistory history={history} onSearch={setText} onChange={setHistory} />
+      <KeywordHistory words={{list: history, keep: async list => setHistory(list)}} onSearch={setText} />
     </View>
   );
 };

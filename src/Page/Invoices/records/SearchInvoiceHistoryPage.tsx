@@ -1,6 +1,6 @@
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {KeywordHistory} from '../../../Component/KeywordHistory';
-import {readHistory, type SearchHistoryKeyword, saveHistory, withKeyword} from '../../../Component/keywords';
+import {Keywords} from '../../../Component/keywords';
 import Page from '../../../Component/Page';
 import {SearchField} from '../../../Component/SearchField';
 import {TabPages} from '../../../Component/TabPages';
@@ -24,7 +24,6 @@ export interface SearchInvoiceParams {
 }
 interface State {
   typed: string;
-  history: SearchHistoryKeyword[];
   /** What is shown; without it the earlier keywords are. */
   query: InvoiceQuery | null;
   /** Of a shop's invoices: those for orders of the network, or for others. */
@@ -33,25 +32,21 @@ interface State {
 
 /** Finds requests for invoices, in whatever state. */
 export default class SearchInvoiceHistoryPage extends Page<SearchInvoiceParams, State> {
-  state: State = {typed: '', history: [], query: null, source: 0};
+  state: State = {typed: '', query: null, source: 0};
   private isReceive = isOn(this.params.isReceive);
-  private key = `InvoiceSearch_${this.isReceive ? 'receive' : 'release'}`;
+  private searched = new Keywords(this, `InvoiceSearch_${this.isReceive ? 'receive' : 'release'}`);
 
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
-    void this.latest('history', readHistory(this.key)).then(history => this.setState({history}));
+    this.searched.open();
   }
 
   private type = (typed: string) => this.setState(({query}) => ({typed, query: typed ? query : null}));
-  private change = (history: SearchHistoryKeyword[]) => {
-    this.setState({history});
-    void saveHistory(this.key, history);
-  };
   private search = (word = this.state.typed) => {
     const keyword = word.trim();
     if (!keyword) return toast('请输入搜索内容');
     this.setState({typed: keyword, query: {filter: {keyword}, state: ''}});
-    this.change(withKeyword(this.state.history, keyword));
+    void this.searched.add(keyword);
   };
 
   private renderSource = (source: number) => {
@@ -64,7 +59,7 @@ export default class SearchInvoiceHistoryPage extends Page<SearchInvoiceParams, 
   };
 
   render() {
-    const {typed, history, query, source} = this.state;
+    const {typed, query, source} = this.state;
     return (
       <View style={[s.flex1, styles.page]}>
         <View style={[s.flexRow, s.aCenter, s.bgc_w, styles.bar]}>
@@ -80,8 +75,8 @@ export default class SearchInvoiceHistoryPage extends Page<SearchInvoiceParams, 
         </View>
         {!query ? (
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={s.p_12}>
-            <KeywordHistory history={history} onSearch={this.search} onChange={this.change} />
-            {!history.length && <Text style={[s.fs_13, s.c_9, s.ta_c, s.mt_24]}>暂无历史搜索</Text>}
+            <KeywordHistory words={this.searched} onSearch={this.search} />
+            {!this.searched.list.length && <Text style={[s.fs_13, s.c_9, s.ta_c, s.mt_24]}>暂无历史搜索</Text>}
           </ScrollView>
         ) : this.isReceive ? (
           <TabPages

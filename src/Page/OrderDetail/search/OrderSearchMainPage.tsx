@@ -2,7 +2,7 @@ import {createRef} from 'react';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {KeywordHistory} from '../../../Component/KeywordHistory';
-import {readHistory, type SearchHistoryKeyword, saveHistory, withKeyword} from '../../../Component/keywords';
+import {Keywords} from '../../../Component/keywords';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
@@ -39,9 +39,9 @@ const sources: Partial<Record<SearChOrderType, string>> = {
 };
 
 /** Finds orders of the last months by their number or a phone number. */
-export default class OrderSearchMainPage extends Page<OrderSearchMainParams, {history: SearchHistoryKeyword[]}> {
-  state = {history: [] as SearchHistoryKeyword[]};
+export default class OrderSearchMainPage extends Page<OrderSearchMainParams> {
   private type = this.params.type || All;
+  private searched = new Keywords(this, OrderSearch_History_Keywords);
   private bar = createRef<OrderSearchBar>();
   private wasInFront = false;
 
@@ -49,7 +49,7 @@ export default class OrderSearchMainPage extends Page<OrderSearchMainParams, {hi
     this.atEnd(() => this.call('willUnmount'));
     this.atEnd(navigationRef.addListener('state', this.follow));
     this.follow();
-    void this._getHistory();
+    this.searched.open();
   }
   /** Opens the keyboard whenever the screen comes to the front. */
   private follow = () => {
@@ -57,17 +57,8 @@ export default class OrderSearchMainPage extends Page<OrderSearchMainParams, {hi
     if (isInFront && !this.wasInFront) this.bar.current?._focus();
     this.wasInFront = isInFront;
   };
-  private _getHistory = async () => {
-    const history = await readHistory(OrderSearch_History_Keywords);
-    if (!this.gone) this.setState({history});
-  };
-  private change = (history: SearchHistoryKeyword[]) => {
-    this.setState({history});
-    void saveHistory(OrderSearch_History_Keywords, history);
-  };
-
   private search = async (keyword: string) => {
-    await saveHistory(OrderSearch_History_Keywords, withKeyword(this.state.history, keyword));
+    await this.searched.add(keyword);
     if (!AppIsLogin) return NativeApi.getLoginfo();
     const word = linkValue(keyword);
     const goPath =
@@ -76,7 +67,6 @@ export default class OrderSearchMainPage extends Page<OrderSearchMainParams, {hi
         : `${pagescheckOrder_searchResults_index}?tab=${this.type}&kwd=${word}`;
     if (this.gone) return;
     await PushToNewZinquo({goPath});
-    await this._getHistory();
   };
   /** The first kind with orders that fit. */
   private tabOf = async (keyword: string) => {
@@ -100,7 +90,7 @@ export default class OrderSearchMainPage extends Page<OrderSearchMainParams, {hi
       <View style={[s.flex1, s.bgc_bg]}>
         <OrderSearchBar ref={this.bar} toSearch={this.search} />
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <KeywordHistory history={this.state.history} onSearch={this.searchAgain} onChange={this.change} />
+          <KeywordHistory words={this.searched} onSearch={this.searchAgain} />
           {this.type === All && this.renderKinds()}
           {this.renderDescription()}
         </ScrollView>

@@ -1,6 +1,9 @@
+import {act} from '@testing-library/react-native';
 import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp} from '../../../../test/openApp';
-import {readHistory, saveHistory, withKeyword} from '../../../Component/keywords';
+import {withKeyword} from '../../../Component/keywords';
+import {loginKey} from '../../../globals';
+import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {OrderSearch_History_Keywords} from '../../../host/storageKeys';
 import {topRoute} from '../../../navigation';
 
@@ -8,6 +11,7 @@ const tap = async (app: App, text: string | RegExp) => {
   await app.wait(0.6);
   await app.press(text);
 };
+const keptAs = () => `${OrderSearch_History_Keywords}_${loginKey()}`;
 const FIELD = '搜索订单号/收货人电话/订货人电话';
 
 test('a keyword is searched without its blanks, kept, and found again', async () => {
@@ -34,7 +38,7 @@ test('a keyword is searched without its blanks, kept, and found again', async ()
   await tap(app, '删除历史搜索');
   await tap(app, order_sn);
   await app.seesNot('历史搜索');
-  expect(await readHistory(OrderSearch_History_Keywords)).toEqual([]);
+  expect(await recall(keptAs())).toEqual([]);
 });
 
 test('a sub-account sees the kinds of orders that it may see, a visitor logs in first', async () => {
@@ -45,20 +49,24 @@ test('a sub-account sees the kinds of orders that it may see, a visitor logs in 
   await app.type(FIELD, '13700001101');
   await app.submit(FIELD);
   await app.wait(1);
-  expect([app.route, await readHistory(OrderSearch_History_Keywords)]).toEqual([
-    'OrderSearchMainPage',
-    [{key: '13700001101', atLine: 0}],
-  ]);
+  expect([app.route, await recall(keptAs())]).toEqual(['OrderSearchMainPage', [{key: '13700001101', atLine: 0}]]);
+  // What the member searched for earlier comes with the login, and stays.
+  const own = `${OrderSearch_History_Keywords}_10001`;
+  await LocalStorage.save(own, [{key: '13700001102', atLine: 1}]);
+  await act(async () => app.host.logIn('10001'));
+  await app.sees('13700001102');
+  await app.type(FIELD, '13700001103');
+  await app.submit(FIELD);
+  await app.wait(1);
+  expect(await recall(own)).toMatchObject([{key: '13700001103'}, {key: '13700001102'}]);
 });
 
-test('the newest keyword comes first; the oldest and those far down go', async () => {
+test('the newest keyword comes first; the oldest and those far down go', () => {
   const entries = Array.from({length: 30}, (_, at) => ({key: `${at}`, atLine: Math.floor(at / 4) + 1}));
   const next = withKeyword(entries, '5').map(({key}) => key);
   expect([next.slice(0, 3), next.length, next.at(-1)]).toEqual([['5', '0', '1'], 24, '23']);
   const short = entries.map(({key}) => ({key, atLine: 1}));
   expect(withKeyword(short, 'new')).toHaveLength(30);
-  await saveHistory(OrderSearch_History_Keywords, short);
-  expect(await readHistory(OrderSearch_History_Keywords)).toEqual(short);
 });
 
 test('orders that keep the deposit back are listed at once, and each opens from its own side', async () => {

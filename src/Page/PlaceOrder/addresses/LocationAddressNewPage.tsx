@@ -10,6 +10,7 @@ import {PlaceRow} from '../../../Component/places/PlaceRow';
 import {SearchField} from '../../../Component/SearchField';
 import {Touch} from '../../../Component/Touch';
 import {loginKey} from '../../../globals';
+import {EventName_LoginStatusListener} from '../../../host/events';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {toast} from '../../../host/toast';
 import {type AreaChoice, areaOf} from '../../../model/area';
@@ -50,11 +51,12 @@ export default class LocationAddressNewPage extends Page<PlaceOrderRoutes['Locat
   private chooser = createRef<CityAreaChooser>();
 
   componentDidMount() {
-    void this.latest('history', recall<ChosenPlace[]>(keptAs())).then(kept =>
-      this.setState({history: recordsIn(kept)}),
-    );
+    this.listen(EventName_LoginStatusListener, this.readKept);
+    void this.readKept();
     void this.begin();
   }
+  private readKept = async () =>
+    this.setState({history: recordsIn(await this.latest('history', recall<ChosenPlace[]>(keptAs())))});
 
   private async begin() {
     const {isToLocation, isDisableModal, isNeedBack} = this.params;
