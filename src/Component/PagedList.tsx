@@ -42,8 +42,11 @@ interface PagedListProps<Row, Query, Shown> extends Omit<PagedOptions<Row, Query
   /** Waits for `reload()` instead of loading when it mounts. */
   waits?: boolean;
   header?: ReactElement | null;
-  /** In place of the usual "nothing here" view; it is not shown while loading or after a failure. */
-  empty?: ReactElement;
+  /**
+   * In place of the usual "nothing here" view; it is not shown while loading or after a failure. `again` reads the list anew,
+   * for a view that says that the phone is offline.
+   */
+  empty?: ReactElement | ((again: () => void) => ReactElement);
   emptyText?: string;
   noMoreTitle?: string;
   /** Stands below the last row in place of `noMoreTitle`. */
@@ -183,6 +186,11 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
   }
 
   reload = () => this.loader.reload();
+  /**
+   * For the end of a search, which may be for the same word again: `this.setState({keyword}, () => list.refresh())` reads the
+   * list once, whether or not its query has changed.
+   */
+  refresh = () => void this.loader.refresh();
   /** After an action on one row, by its key; all else stays as it is. */
   readRow = (key: string) => this.loader.readRow(key);
   /** Reads all rows again and keeps the scroll position; a very long list begins again at its top. */
@@ -204,6 +212,10 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
     if (this.loader.rows.length) this.list.current?.scrollToIndex({index: 0, viewPosition: 0.5});
   };
 
+  private again = () => {
+    this.props.onPull?.();
+    void this.reload();
+  };
   private pull = () => {
     if (this.props.isStill) return;
     this.setState({pulled: true});
@@ -280,8 +292,10 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
   private emptyView() {
     const {loading, failure, loaded, quiet} = this.loader;
     if (failure !== null && !quiet) return <FailedArea words={failure} otherwise="数据获取失败" retry={this.reload} />;
-    if (loading || !loaded) return <LoadStateView isLoading={loading} hidePrompt hideImage hideBtn />;
-    return this.props.empty ?? <LoadStateView promptText={this.props.emptyText ?? '暂无数据'} hideBtn />;
+    if (loading || !loaded) return <LoadStateView key="loading" isLoading={loading} hidePrompt hideImage hideBtn />;
+    const {empty, emptyText = '暂无数据'} = this.props;
+    if (typeof empty === 'function') return empty(this.again);
+    return empty ?? <LoadStateView promptText={emptyText} hideBtn isShowNONetWork="1" refresh={this.again} />;
   }
 
   render() {

@@ -189,6 +189,7 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
       filter={this.state.filter}
       state={this.stateOf(index)}
       owner={this.owner}
+      onPull={this._getReleaseBubble}
       onCounts={this.count}
       onOrders={this.listed}
     />

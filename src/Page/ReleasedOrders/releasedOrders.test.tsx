@@ -1,7 +1,9 @@
 import {act} from '@testing-library/react-native';
+import {RefreshControl} from 'react-native';
 import type {World} from '../../../standin/platform';
 import {seeded} from '../../../standin/platform/orders/seeded';
 import {openApp} from '../../../test/openApp';
+import {OFFLINE_TEXT} from '../../Component/NetworkErrorView';
 import {EventName_OrderList_Refresh, emit} from '../../host/events';
 import * as delivery from '../../model/order/delivery';
 
@@ -45,6 +47,28 @@ test('the releaser cancels with a reason; the money is back and the numbers foll
   await app.seesNot(/^向日葵/);
   expect([app.find(seeded.alsoOpen).order_state, me.balance - before]).toEqual(['1', 12800]);
   await app.sees(/^红玫瑰/);
+});
+
+test('an empty list says that the phone is offline, and reads again with its counts when the line is back', async () => {
+  const app = await open(3, only());
+  await app.sees('近3个月无当前状态订单');
+  await act(async () => app.host.setOnline(false));
+  await app.sees(OFFLINE_TEXT);
+  await app.seesNot('近3个月无当前状态订单');
+  const answer = jest.spyOn(app.platform, 'answer');
+  const asked = () => answer.mock.calls.splice(0).map(([{path}]) => path);
+  const list = ['buyer_new_order_count', 'buyer_new_index'].sort();
+  const isAsked = () =>
+    asked()
+      .filter(path => list.includes(path))
+      .sort();
+  await act(async () => app.host.setOnline(true));
+  await app.wait(1);
+  expect(isAsked()).toEqual(list);
+  await act(async () => app.screen.UNSAFE_getAllByType(RefreshControl)[0]!.props.onRefresh());
+  await app.wait(1);
+  expect(isAsked()).toEqual(list);
+  answer.mockRestore();
 });
 
 test('a higher price is paid and shown at once', async () => {

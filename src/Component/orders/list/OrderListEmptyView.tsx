@@ -20,16 +20,20 @@ async function openHistory(side: OrderSide): Promise<void> {
 
 interface Props {
   side: OrderSide;
+  /** Reads the orders again once the phone is back online. */
+  refresh: () => void;
   /** The deliveries of one subscription are listed. */
   isMonthlyFlowerList?: boolean;
 }
 
 /** A group without orders. */
-export const OrderListEmptyView = ({side, isMonthlyFlowerList}: Props) => (
+export const OrderListEmptyView = ({side, refresh, isMonthlyFlowerList}: Props) => (
   <LoadStateView
     imgSource={{uri: imageUrl('orderList_empty.png')}}
     promptText={isMonthlyFlowerList ? '暂无关联订单' : '近3个月无当前状态订单'}
     hideBtn
+    isShowNONetWork="1"
+    refresh={refresh}
   >
     {!isMonthlyFlowerList && (
       <>

@@ -30,7 +30,10 @@ export default class RegionListPage extends Page<object, {typed: string; team_na
   };
   private search = () => {
     this.forget();
-    this.setState(({typed}) => ({team_name: typed}));
+    this.setState(
+      ({typed}) => ({team_name: typed}),
+      () => this.list.current?.refresh(),
+    );
   };
 
   private _delData = ({team_id, team_name}: RegionRecord) =>

@@ -72,7 +72,10 @@ export class SubAccountList extends Acting<{refreshLimitList: () => void}, Query
   render() {
     return (
       <View style={s.flex1}>
-        <SubAccountFilterBar callbackKeyword={keyword => this.setState({keyword})} selectGroup={this.filter} />
+        <SubAccountFilterBar
+          callbackKeyword={keyword => this.setState({keyword}, () => this.list.current?.refresh())}
+          selectGroup={this.filter}
+        />
         <PagedList
           ref={this.list}
           load={this.load}

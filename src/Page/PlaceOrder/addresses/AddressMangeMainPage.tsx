@@ -213,7 +213,7 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
   );
   private renderList() {
     const {word, keyword, picked} = this.state;
-    const search = () => this.setState({keyword: word.trim()});
+    const search = () => this.setState({keyword: word.trim()}, () => this.list.current?.refresh());
     return (
       <View style={s.flex1}>
         <View style={[s.flexRow, s.ph_12, s.pv_8, s.bgc_w]}>

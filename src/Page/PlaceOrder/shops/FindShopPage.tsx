@@ -156,11 +156,11 @@ export default class FindShopPage extends Page<PlaceOrderRoutes['FindShopPage'],
   };
 
   private type = (word: string) => this.setState(word ? {word, keyword: this.state.keyword} : {word, keyword: ''});
-  private search = () => {
-    const {word, keyword} = this.state;
-    if (word.trim() === keyword) void this.list.current?.reload();
-    else this.setState({keyword: word.trim()});
-  };
+  private search = () =>
+    this.setState(
+      ({word}) => ({keyword: word.trim()}),
+      () => this.list.current?.refresh(),
+    );
   private reload = () => void this.list.current?.reload();
 
   private renderShop = (shop: ShopRecord) => {

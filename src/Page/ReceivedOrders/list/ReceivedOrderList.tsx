@@ -148,7 +148,9 @@ export class ReceivedOrderList extends Living<Props> {
           silent
           contentStyle={{paddingBottom: 72}}
           header={<ListHeader ref={this.header} group={group} />}
-          empty={<OrderListEmptyView side="received" isMonthlyFlowerList={isMonthlyFlowerList} />}
+          empty={again => (
+            <OrderListEmptyView side="received" refresh={again} isMonthlyFlowerList={isMonthlyFlowerList} />
+          )}
           renderEnd={() => (isMonthlyFlowerList ? <View style={{height: 24}} /> : <OrderListEnd side="received" />)}
         />
         <SelectionBar

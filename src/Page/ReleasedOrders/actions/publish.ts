@@ -68,7 +68,7 @@ async function acceptsFee(screen: Acting): Promise<boolean | undefined> {
 }
 
 async function scanLabel({order, reload}: Publishing): Promise<void> {
-  const charge = (await canPayLabels(1)) ? await newLabelCharge() : undefined;
+  const charge = (await canPayLabels(1, '数据获取失败')) ? await newLabelCharge() : undefined;
   if (charge === undefined) return;
   await getExpressDeliveryNoteData(data => {
     chargeLabels(

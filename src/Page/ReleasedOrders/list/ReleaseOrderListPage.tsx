@@ -21,6 +21,8 @@ interface Props {
   /** The chosen part of the group; none is known yet for the unpublished orders at first. */
   state?: string;
   owner: RowOwner;
+  /** The member reads the orders anew. */
+  onPull: () => void;
   onCounts: (counts: Counts) => void;
   /** After each answer; `isRead` unless it was a failure. */
   onOrders: (orders: readonly ReleasedOrder[], isRead: boolean) => void;
@@ -87,8 +89,9 @@ export class ReleaseOrderListPage extends Living<Props> {
           keyOf={keyOf}
           stored={isWhole ? `ReleaseOrderListPage_${group}` : undefined}
           renderRow={this.draw}
-          empty={<OrderListEmptyView side="released" />}
+          empty={renderEmpty}
           renderEnd={renderEnd}
+          onPull={this.props.onPull}
           onAnswer={this.answered}
         />
       </>
@@ -96,4 +99,5 @@ export class ReleaseOrderListPage extends Living<Props> {
   }
 }
 const keyOf = ({order_id}: ReleasedOrder) => order_id;
+const renderEmpty = (again: () => void) => <OrderListEmptyView side="released" refresh={again} />;
 const renderEnd = () => <OrderListEnd side="released" />;

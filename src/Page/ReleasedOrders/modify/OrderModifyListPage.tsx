@@ -65,7 +65,11 @@ class OrderModifyListPage extends Page<ReleasedOrdersRoutes['OrderModifyListPage
   };
   /** Changes the tab and reads its list again. */
   private goTo = (index: number) => this.setState({index}, this.reload);
-  private search = () => this.setState(({word}) => ({keyword: word.trim()}));
+  private search = () =>
+    this.setState(
+      ({word}) => ({keyword: word.trim()}),
+      () => this.lists[this.state.index]?.refresh(),
+    );
   private type = (word: string) => this.setState(({keyword}) => ({word, keyword: word && keyword}));
 
   /** A refusal means that the other side was faster: the wish shows how it stands. */

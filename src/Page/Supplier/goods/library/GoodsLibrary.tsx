@@ -51,7 +51,8 @@ export class GoodsLibrary extends Living<Props, State> {
 
   private load = (page: number, limit: number, query: Query) =>
     ask('hc_supplier_api_GoodsNew_getGoodsList', {type: 2, status: HcGoodsStatus.HadList, ...query, page, limit});
-  private search = (keyword: string) => this.setState({typed: keyword, keyword: withoutBlanks(keyword)});
+  private search = (keyword: string) =>
+    this.setState({typed: keyword, keyword: withoutBlanks(keyword)}, () => this.list.current?.refresh());
 
   render() {
     const {type, chosen, renderRow} = this.props;
