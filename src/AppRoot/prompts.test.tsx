@@ -54,6 +54,13 @@ test('what comes up by itself waits on an iPhone until the member is through wit
   await app.sees('警告');
 });
 
+test('a taken right is warned of above a reminder that is up already', async () => {
+  const app = await openApp({as: 'receiver'});
+  Showing.isHaveModalShow = true;
+  await tell(EventName_AppPermissionDisableListener, WARNING);
+  await app.sees('警告');
+});
+
 test('a new member of the mall claims the coupon once and goes on to the mall', async () => {
   const app = await openApp({as: 'newShop'});
   const isUp = () => app.screen.queryAllByText('新人专享券').length > 0;

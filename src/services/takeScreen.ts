@@ -9,11 +9,15 @@ const flags: Flag[] = [
   'isHaveModalShow',
 ];
 
-/** Takes the screen for a pop-up that comes by itself; false while another one or a dialog of the phone is up. */
+/**
+ * Takes the screen for a pop-up that comes by itself; false while another one or a dialog of the phone is up. Warnings and
+ * updates are not lost to a reminder, though: these take their turn with the other dialogs.
+ */
 export const takeScreen = (flag: Flag) =>
   new Promise<boolean>(resolve =>
     NativeApi.getAppNativeModalShowState(busy => {
-      const free = !busy && !flags.some(one => Showing[one]);
+      const isPatient = flag === 'AppPermissionDisableModalShowing' || flag === 'UpdateModalShowing';
+      const free = !busy && !flags.some(one => Showing[one] && !(isPatient && one === 'isHaveModalShow'));
       // Set at once, for another pop-up may be asking at the same moment.
       if (free) Showing[flag] = true;
       resolve(free);
