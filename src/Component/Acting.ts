@@ -1,12 +1,13 @@
 import {type ComponentType, useContext, useMemo} from 'react';
 import type {CameFrom, PathName} from '../api/contract';
 import {Overtaken} from '../api/Overtaken';
+import {toast} from '../host/toast';
 import type {Question} from '../services/appDialog';
 import {Living} from './Living';
 import {ChoiceSheet, type Choices, choiceOf} from './screen/ChoiceSheet';
 import type {Answering, ResultOf} from './screen/Opened';
 import {type Ground, ScreenContext} from './screen/ScreenContext';
-import type {Write, WriteTo, Written} from './screen/Writer';
+import {BUSY, type Write, type WriteTo, type Written} from './screen/Writer';
 import {WheelSheet} from './WheelSheet';
 
 type Asked = string | Question;
@@ -79,7 +80,10 @@ export class Acting<P = object, S = object> extends Living<P, S> {
   /** Asks a server for a change; `Write` says what one record settles. One at a time, until the screen has closed. */
   write = (async (write: WriteTo<PathName>): Promise<Written> => {
     const {current} = (this.context as Ground).dialogs;
-    if (!current || this.closing || this.gone) return {outcome: 'unsent', ok: false, msg: '', status: ''};
+    if (!current || this.closing || this.gone) {
+      if (!this.gone) toast(write.busy ?? BUSY);
+      return {outcome: 'unsent', ok: false, msg: '', status: ''};
+    }
     return this.stay(await current.writer.run(write, end => this.atEnd(end)));
   }) as Writes;
 }
