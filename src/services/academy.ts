@@ -3,6 +3,7 @@ import {HyUserCenterData, hasOrganisation, hy_org_id, isHyOrg, isVerified} from 
 import {Event_ToMainPage, emit} from '../host/events';
 import {toast} from '../host/toast';
 import type {OrganisationRecord} from '../model/academy';
+import {AuthType, hasDone} from '../model/qualification';
 import {needLogin, PushToPage} from '../navigation';
 import {store} from '../store';
 import {getHyUserInfo} from '../store/hyUser';
@@ -65,8 +66,13 @@ export async function organisationGate(what: string, gate: Gate = {}): Promise<b
     toast('认证信息查询失败');
     return false;
   }
+  const {ok, data} = await ask('user/center');
+  if (!ok) {
+    toast('数据获取失败，请重试');
+    return false;
+  }
   const {confirm = askMember, callback} = gate;
-  if (!isVerified()) await toRealName(gate, `只有通过实名认证与培训机构认证\n后才可以${what}哦`);
+  if (!hasDone(data, AuthType.IDCard)) await toRealName(gate, `只有通过实名认证与培训机构认证\n后才可以${what}哦`);
   else if (await confirm({title: '未通过机构认证', text: `只有通过培训机构认证后才可以${what}哦`, ok: '去认证'}))
     PushToPage('ZurIvRegisterOrgPage', {callback});
   return false;

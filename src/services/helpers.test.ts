@@ -173,8 +173,10 @@ test('what other areas ask of the member and the shop', async () => {
   const steps = {is_complete: 1, is_card: '1', is_business: '1', is_security: '1'};
   void store.dispatch(updateUserCenterData(steps));
   expect(getHcOfferIsAuthZqStore()).toBe(true);
-  void store.dispatch(updateUserCenterData({...steps, is_security: '0'}));
-  expect(getHcOfferIsAuthZqStore()).toBe(false);
+  for (const record of [{...steps, is_security: '0'}, {}]) {
+    void store.dispatch(updateUserCenterData(record));
+    expect(getHcOfferIsAuthZqStore()).toBe(false);
+  }
 
   store.dispatch(patchUserInfo({store_id: '', avatar: ''}));
   const chat = new URL(getPublicImUrl(false, {userProfile: {userID: 'zq_5', nick: '周 & 禾'}}));

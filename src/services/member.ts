@@ -14,8 +14,8 @@ import {toast} from '../host/toast';
 import {openSteps} from '../model/qualification';
 import {HyIdentityType, type UserType} from '../model/userType';
 import {store} from '../store';
-import {changeUserType} from '../store/zqData';
-import {isOn, type Row} from '../util';
+import {changeUserType, getUserCenterData} from '../store/zqData';
+import {isOn, keyValueNotNull, type Row} from '../util';
 import {isCertifiedOrg} from './academy';
 import {official_im_accounts} from './settings';
 
@@ -74,8 +74,13 @@ export async function getAddPriceNum(): Promise<AddPriceAllowance> {
   };
 }
 
+/** Whether the member's own record is there; it is read when it has not come yet. */
+export async function hasCentre(): Promise<boolean> {
+  if (AppIsLogin && !keyValueNotNull(ZqUserCenterData)) await store.dispatch(getUserCenterData());
+  return keyValueNotNull(ZqUserCenterData);
+}
 /** The member's shop has passed every check. */
-export const getHcOfferIsAuthZqStore = (): boolean => hasShop() && !openSteps(ZqUserCenterData)?.length;
+export const getHcOfferIsAuthZqStore = (): boolean => hasShop() && openSteps(ZqUserCenterData)?.length === 0;
 
 interface NKStoreAnswer {
   status: boolean;

@@ -3,22 +3,23 @@ import {StyleSheet, Text, View} from 'react-native';
 import {SheetModal} from '../../../Component/SheetModal';
 import type {Answers} from '../../../Component/screen/Opened';
 import {Touch} from '../../../Component/Touch';
-import {AppIsLogin, AppLoginInfo, ZqUserCenterData} from '../../../globals';
+import {AppIsLogin, AppLoginInfo} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
+import {toast} from '../../../host/toast';
 import {NewUserType} from '../../../model/newUserType';
 import {PushToPage} from '../../../navigation';
-import {getHcOfferIsAuthZqStore} from '../../../services/member';
-import {store} from '../../../store';
-import {getUserCenterData} from '../../../store/zqData';
+import {getHcOfferIsAuthZqStore, hasCentre} from '../../../services/member';
 import * as s from '../../../style';
-import {keyValueNotNull} from '../../../util';
 
-/** Whether the member may quote: a supplier of the mall, or a shop whose papers are complete. */
-export async function mayOffer(): Promise<boolean> {
+/**
+ * Whether the member may quote: a supplier of the mall, or a shop whose papers are complete. Undefined when that can't be read,
+ * which was told.
+ */
+export async function mayOffer(): Promise<boolean | undefined> {
   if (Number(AppLoginInfo?.hc_supplier_id) > 0) return true;
-  // Loads the member's record if it has not come yet, instead of refusing.
-  if (AppIsLogin && !keyValueNotNull(ZqUserCenterData)) await store.dispatch(getUserCenterData());
-  return getHcOfferIsAuthZqStore();
+  if ((await hasCentre()) || !AppIsLogin) return getHcOfferIsAuthZqStore();
+  toast('数据获取失败');
+  return undefined;
 }
 
 type Choice = 'store' | 'supplier';

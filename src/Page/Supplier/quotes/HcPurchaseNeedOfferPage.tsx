@@ -14,7 +14,7 @@ import {HomeLocation_CacheKey} from '../../../host/storageKeys';
 import {toast} from '../../../host/toast';
 import {gradeWithSize} from '../../../model/flowerGrade';
 import {PushToPage} from '../../../navigation';
-import {getHcOfferIsAuthZqStore} from '../../../services/member';
+import {getHcOfferIsAuthZqStore, hasCentre} from '../../../services/member';
 import * as s from '../../../style';
 import {dateWithString, isThanCurrentTime, recordsIn} from '../../../util';
 import {FlowerTags} from '../orders/FlowerFacts';
@@ -69,6 +69,8 @@ export default class HcPurchaseNeedOfferPage extends RecordPage<
     return {order_id, ...(latitude && {lat: latitude, lng: longitude}), supplier_type};
   }
   protected load = async () => {
+    // It tells as whom the member quotes.
+    await hasCentre();
     this.position = HcCityLocal?.latitude
       ? HcCityLocal
       : ((await recall<typeof this.position>(HomeLocation_CacheKey)) ?? {});
@@ -87,8 +89,8 @@ export default class HcPurchaseNeedOfferPage extends RecordPage<
   /** Leads on who may not quote. */
   private isQualified = async () => {
     const may = await mayOffer();
-    if (!may) goOn(await this.dialog(HcOfferAuthModal, {}));
-    return may;
+    if (may === false) goOn(await this.dialog(HcOfferAuthModal, {}));
+    return !!may;
   };
 
   protected loaded(data: HcPurchaseNeedDetail) {
