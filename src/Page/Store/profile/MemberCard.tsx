@@ -1,4 +1,4 @@
-import {Copy, Trash2} from 'lucide-react-native';
+import {Camera, Copy, Trash2} from 'lucide-react-native';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {ChoiceRow, FormCard, FormRow, TextRow} from '../../../Component/forms';
@@ -36,29 +36,29 @@ export const MemberCard = ({member, edit, isStore, changeAvatar, phonesChanged, 
     <FormCard hasBar title={isStore ? '个人信息' : undefined}>
       {!isStore && (
         <Touch onPress={changeAvatar} style={[s.center, s.gap_8, {paddingVertical: 16}]}>
-          <Image source={{uri: member.member_avatar || zq_image_default_avatar_url}} style={styles.avatar} />
+          <View>
+            <Image source={{uri: member.member_avatar || zq_image_default_avatar_url}} style={styles.avatar} />
+            <View style={[s.center, styles.badge]}>
+              <Camera size={13} color={s.colorW} />
+            </View>
+          </View>
           <Text style={[s.fs_13, s.c_9]}>点击更换头像</Text>
         </Touch>
       )}
-      <FormRow
-        label="会员名"
-        tip="会员名与订单交易关联，不支持修改!"
-        right={
-          !!member_name && (
-            <Touch
-              label="复制会员名"
-              onPress={() => {
-                clipText(member_name);
-                toast('会员名已复制');
-              }}
-              style={styles.icon}
-            >
-              <Copy size={16} color={s.color9} />
-            </Touch>
-          )
-        }
-      >
-        <Text style={[s.fs_15, s.c_9]}>{member_name}</Text>
+      <FormRow label="会员名" tip="会员名与订单交易关联，不支持修改!">
+        {!!member_name && (
+          <Touch
+            label={`复制会员名，${member_name}`}
+            onPress={() => {
+              clipText(member_name);
+              toast('会员名已复制');
+            }}
+            style={[s.flexRow, s.aCenter, s.gap_8, s.minH]}
+          >
+            <Text style={[s.flex1, s.fs_15, s.c_9]}>{member_name}</Text>
+            <Copy size={16} color={s.color9} />
+          </Touch>
+        )}
       </FormRow>
       <TextRow
         label="联系人"
@@ -125,6 +125,17 @@ export const MemberCard = ({member, edit, isStore, changeAvatar, phonesChanged, 
 
 const styles = StyleSheet.create({
   avatar: {width: 72, height: 72, borderRadius: 36, backgroundColor: s.colorBg},
+  badge: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    borderWidth: 1.5,
+    borderColor: s.colorW,
+    backgroundColor: s.colorTheme,
+  },
   icon: {...s.center, width: 40, height: 40, marginRight: -10},
   tag: {
     ...s.fs_10,

@@ -7,7 +7,7 @@ import {ChoiceRow, FormCard} from '../../../Component/forms';
 import type {Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {RecordPage} from '../../../Component/RecordPage';
 import {ToDepositModal} from '../../../Component/ToDepositModal';
-import {AppIsLogin, AppLoginInfo, hasShop, ZQTabBarIndex} from '../../../globals';
+import {AppIsLogin, AppLoginInfo, hasShop, loginKey, ZQTabBarIndex} from '../../../globals';
 import {
   Event_ToMainPage,
   EventName_Store_Complete_Auth,
@@ -55,16 +55,11 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
   state: State = {isChange: false, nameWord: '', descWord: ''};
   protected title = '资料设置';
   protected unread = {says: '请求失败，请稍后再试'};
-  private mode =
-    String(this.params.type) === String(PageMode.TYPE_USER_EDIT) ||
-    isOn(this.params.isOnlyShowUserInfo) ||
-    this.props.route?.name === 'UserInfoPage'
-      ? PageMode.TYPE_USER_EDIT
-      : hasShop()
-        ? PageMode.TYPE_STORE_EDIT
-        : PageMode.TYPE_STORE_OPEN;
+  /** Whose shop it is: a visitor may log in here. */
+  private owner?: string;
+  private mode: number = PageMode.TYPE_STORE_OPEN;
   /** '' without a shop: then saving opens one. */
-  private store_id = AppLoginInfo?.store_id ?? '';
+  private store_id = '';
   private isSaved = false;
   private deposit = createRef<ToDepositModal>();
   private doorGrid = createRef<PictureGrid>();
@@ -74,7 +69,20 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
   componentDidMount() {
     this.atEnd(() => this.isSaved && this.call('callback'));
   }
+  private startFor(owner: string) {
+    this.owner = owner;
+    this.store_id = AppLoginInfo?.store_id ?? '';
+    this.mode =
+      String(this.params.type) === String(PageMode.TYPE_USER_EDIT) ||
+      isOn(this.params.isOnlyShowUserInfo) ||
+      this.props.route?.name === 'UserInfoPage'
+        ? PageMode.TYPE_USER_EDIT
+        : hasShop()
+          ? PageMode.TYPE_STORE_EDIT
+          : PageMode.TYPE_STORE_OPEN;
+  }
   protected load = async () => {
+    if (this.owner !== loginKey()) this.startFor(loginKey());
     // The shop may have been opened meanwhile, by a save whose answer got lost or on another phone.
     const centre = !this.store_id && (await ask('user/center'));
     if (centre && !centre.ok) return centre;

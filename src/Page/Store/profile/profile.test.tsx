@@ -1,5 +1,6 @@
 import {act, fireEvent} from '@testing-library/react-native';
 import {type App, openApp} from '../../../../test/openApp';
+import {addListener, EventName_UserInfoEditListener} from '../../../host/events';
 import {addressOpens, fromMap, mapAddress, profileOf} from './profile';
 
 // The dictionary that puts areas in order takes its time to load.
@@ -91,6 +92,19 @@ test('a member without a shop opens one and is led on to the deposit; what follo
   await tap(app, '确认保存');
   await app.settle(500);
   expect(mine().map(({store_name}) => store_name)).toEqual(['禾下鲜花']);
+});
+
+test('who logs in on the form changes the shop that he has', async () => {
+  const app = await openApp({route: 'OpenShopPage'});
+  await act(async () => app.host.logIn('10001'));
+  await app.settle(300);
+  await app.type('店铺名称', '花信');
+  const told = jest.fn();
+  const listening = addListener(EventName_UserInfoEditListener, told);
+  await tap(app, '确认保存');
+  await app.settle(500);
+  expect(told).toHaveBeenCalledWith(expect.objectContaining({store_name: '花信', isOpenStore: false}));
+  listening.remove();
 });
 
 test('a form that begins with the hours opens them, and a forbidden word is found in the field that was typed in last', async () => {
