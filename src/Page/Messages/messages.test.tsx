@@ -1,9 +1,10 @@
-import {act} from '@testing-library/react-native';
-import {NativeModules} from 'react-native';
+import {act, fireEvent} from '@testing-library/react-native';
+import {NativeModules, ScrollView} from 'react-native';
 import {seeded} from '../../../standin/platform/orders/seeded';
 import {type App, onAndroid, openApp} from '../../../test/openApp';
 import type {NoticeRecord} from '../../model/notice';
 import {chatTime} from './chats/chatTime';
+import {HelpChatMessageRow} from './help/HelpChatMessageRow';
 import {MessageActionPopup} from './help/MessageActionPopup';
 import {NEW_CENTRE, NoticeCategory, type NoticeKind, noticeTexts, noticeTime} from './notices/notice';
 import {changeTime, endsTomorrow} from './settings/timeOfDay';
@@ -251,6 +252,35 @@ test('a message to customer service whose answer got lost stands in the chat onc
   await app.wait(1);
   const {replies} = app.world.feedbacks.find(({suggest_id}) => suggest_id === '8001')!;
   expect(replies.filter(({text}) => text === '地图上还是没有。')).toHaveLength(1);
+});
+
+test('the key that ends an entry in pinyin does not send it yet', async () => {
+  const app = await openApp({as: 'receiver', route: 'HelpChatPage', params: {suggest_id: '8001'}});
+  await app.wait(1);
+  await app.type('消息内容', '地图');
+  const {replies} = app.world.feedbacks.find(({suggest_id}) => suggest_id === '8001')!;
+  const before = replies.length;
+  const field = app.screen.getByLabelText('消息内容');
+  const press = async (nativeEvent: object) => {
+    await act(async () => void fireEvent(field, 'keyPress', {nativeEvent: {key: 'Enter', ...nativeEvent}}));
+    await app.wait(1);
+    return replies.length - before;
+  };
+  expect([await press({isComposing: true}), await press({keyCode: 229}), await press({})]).toEqual([0, 0, 1]);
+});
+
+test('a quoted message is found after the chat was read again', async () => {
+  const app = await openApp({as: 'releaser', route: 'HelpChatPage', params: {suggest_id: '8005'}});
+  await app.wait(1);
+  const rows = app.screen.UNSAFE_getAllByType(HelpChatMessageRow);
+  await act(async () => {
+    for (const [at, row] of rows.entries()) row.children[0]!.props.onLayout({nativeEvent: {layout: {y: at * 80 + 8}}});
+  });
+  app.host.receivePush('客服回复了您的反馈', '', {url: 'zinquo://HelpChatPage?suggest_id=8005'});
+  await app.wait(1);
+  const scrollTo = jest.spyOn(ScrollView.prototype as never, 'scrollTo');
+  await tap(app, /^这张订单的配送地址写错了/);
+  expect(scrollTo).toHaveBeenCalled();
 });
 
 test('what is quoted while a message is still under way stays for the next one', async () => {

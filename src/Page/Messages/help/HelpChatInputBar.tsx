@@ -1,6 +1,6 @@
 import {ImagePlus} from 'lucide-react-native';
 import {createRef, PureComponent} from 'react';
-import {StyleSheet, Text, TextInput, View} from 'react-native';
+import {StyleSheet, Text, TextInput, type TextInputKeyPressEvent, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
@@ -21,6 +21,11 @@ export class HelpChatInputBar extends PureComponent<Props, {text: string; height
   /** Something else may have been written since. */
   _sendSuccess = (sent: string): void => this.setState(({text}) => (text === sent ? {text: ''} : null));
 
+  private pressed = ({nativeEvent}: TextInputKeyPressEvent) => {
+    // In a browser the key also ends an entry in pinyin.
+    const {key, isComposing, keyCode} = nativeEvent as typeof nativeEvent & Partial<KeyboardEvent>;
+    if (key === 'Enter' && !isComposing && keyCode !== 229) handlerOnceTap(this.send);
+  };
   private send = () => {
     const {text} = this.state;
     if (text) this.props.sendMsg(text);
@@ -70,7 +75,7 @@ export class HelpChatInputBar extends PureComponent<Props, {text: string; height
           accessibilityLabel="消息内容"
           onChangeText={next => this.setState({text: next.replace('\n', '')})}
           onSubmitEditing={() => handlerOnceTap(this.send)}
-          onKeyPress={({nativeEvent}) => nativeEvent.key === 'Enter' && handlerOnceTap(this.send)}
+          onKeyPress={this.pressed}
           style={[styles.field, {height: Math.min(123, Math.max(40, height))}]}
         />
         <Touch label="发送图片" onPress={this.choosePhotos} style={styles.photo}>

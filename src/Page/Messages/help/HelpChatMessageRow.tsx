@@ -53,6 +53,12 @@ const openLink = (url: string) => {
 /** One message: the member's on the right, customer service on the left. */
 export class HelpChatMessageRow extends PureComponent<Props> {
   private bubble = createRef<View>();
+  private y = 0;
+
+  /** The chat was read again: this place has another record now, and is not laid out anew. */
+  componentDidUpdate() {
+    this.props.data.offsetY = this.y;
+  }
 
   private openMenu = () =>
     this.bubble.current?.measureInWindow((x, y, width, height) =>
@@ -123,7 +129,8 @@ export class HelpChatMessageRow extends PureComponent<Props> {
     return (
       <View
         onLayout={({nativeEvent}) => {
-          data.offsetY = nativeEvent.layout.y;
+          this.y = nativeEvent.layout.y;
+          this.props.data.offsetY = this.y;
         }}
       >
         {hasTime && !!data.add_time && <Text style={styles.time}>{formatTimeLine(data.add_time)}</Text>}

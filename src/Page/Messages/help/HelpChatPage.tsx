@@ -4,6 +4,7 @@ import {Image, Keyboard, ScrollView, StyleSheet, Text, View} from 'react-native'
 import {ask} from '../../../api/ask';
 import {AboveKeyboard} from '../../../Component/AboveKeyboard';
 import {FailedArea} from '../../../Component/LoadStateView';
+import {MediaThumb} from '../../../Component/MediaThumb';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
@@ -174,7 +175,8 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
   private quoteBar(message: HelpChatMessage) {
     return (
       <View style={styles.quote}>
-        {!!message.image && <Image source={{uri: message.image}} style={{width: 40, height: 40, borderRadius: 4}} />}
+        {!!message.image && <Image source={{uri: message.image}} style={styles.quoted} />}
+        {!!message.video_url && <MediaThumb video url={message.video_url} style={styles.quoted} />}
         <View style={s.flex1}>
           <Text style={[s.fs_11, s.c_9]}>引用消息</Text>
           <Text numberOfLines={2} style={[s.fs_13, s.c_6]}>
@@ -238,5 +240,6 @@ const styles = StyleSheet.create({
   question: {...s.aCenter, ...s.border_b, paddingVertical: 12},
   verdict: {...s.flexRow, ...s.center, gap: 6, width: 120, height: 40, borderRadius: 20, backgroundColor: '#F5F5F5'},
   close: {...s.center, position: 'absolute', right: 0, top: 0, width: 40, height: 40},
+  quoted: {width: 40, height: 40, borderRadius: 4},
   quote: {...s.flexRow, ...s.aCenter, ...s.border_b, gap: 8, paddingLeft: 12, paddingVertical: 6},
 });
