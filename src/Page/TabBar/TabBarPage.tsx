@@ -40,7 +40,6 @@ import {pressTab, ZqTabBar} from './ZqTabBar';
 interface TabPage {
   /** Reads quietly again what the member's last change, or news from the platform, may have made old. */
   freshen?: () => void;
-  _refreshOrderList?: () => void;
   /** Runs when the launch advert has closed; `jumped` is true when the member tapped it. */
   _getAdv?: (jumped: boolean) => void;
   _setBusinessTime?: (start: string, end: string) => void;
@@ -200,9 +199,10 @@ class TabBarPage extends Page<object, State, Props> {
     this.build(index);
     this.setState({index});
     emit(EventName_AppDataRefreshListener, {index});
+    // Released orders and a florist's lessons are read again whenever they are chosen.
+    if (index === 1 && this.tabs[1] && (userType === 'RELEASE' || userType === 'HYTEACHER')) this.old.add(1);
     this.freshen();
     if ([0, 1, 4].includes(index)) void GetMessageCount();
-    if (userType === 'RELEASE' && index === 1) this.tabs[1]?._refreshOrderList?.();
   };
 
   toPublic = () => {

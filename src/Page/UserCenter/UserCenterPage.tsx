@@ -108,7 +108,7 @@ class UserCenterPage extends UserCentre {
           <ArrowLeftRight size={12} color={s.colorW} />
         </Touch>
         {this.type === 'RECEIVE' ? (
-          <UserCenterCreditCard {...shared} userType="RECEIVE" />
+          <UserCenterCreditCard {...shared} userType="RECEIVE" hasNotes />
         ) : this.type === 'SUPPLIER' ? (
           super.header()
         ) : (

@@ -186,7 +186,11 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     const identity = type === 'RECEIVE' || type === 'RELEASE' ? {identity: type} : {};
     const read = () => this.latest('centre', ask('user/center', identity));
     let answer = await read();
-    for (let again = 0; again < 2 && !answer.ok; again++) answer = await read();
+    for (let again = 0; again < 2 && !answer.ok; again++) {
+      // Whatever made it fail, the rest of the page may be missing too.
+      this.visit.withBlocks = true;
+      answer = await read();
+    }
     if (!answer.ok) return this.setState({isDropRefresh: false});
     const {visit} = this;
     this.visit = {};

@@ -333,6 +333,25 @@ test('the blocks load too when the tab is chosen before the first record has com
   answer.mockRestore();
 });
 
+test('who comes back after a failure finds the orders and invoices read too', async () => {
+  const app = await open('receiver');
+  const choose = () => act(async () => emit(EventName_AppDataRefreshListener, {index: 4}));
+  app.platform.weather.mode = 'failing';
+  await choose();
+  await app.settle(300);
+  app.platform.weather.mode = 'fine';
+  const answer = jest.spyOn(app.platform, 'answer');
+  const counts = async () => {
+    await choose();
+    await app.settle(300);
+    return answer.mock.calls
+      .splice(0)
+      .filter(([{path}]) => /seller_new_count_data|seller_invoice_get_invoice_count/.test(path)).length;
+  };
+  expect([await counts(), await counts()]).toEqual([2, 0]);
+  answer.mockRestore();
+});
+
 test('a verified shop pays its deposit from here, and goes on to its first order', async () => {
   const app = await openApp({
     as: 'newShop',

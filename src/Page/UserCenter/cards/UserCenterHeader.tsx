@@ -1,4 +1,4 @@
-import {ChevronRight} from 'lucide-react-native';
+import {ChevronRight, CircleHelp} from 'lucide-react-native';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
@@ -52,6 +52,8 @@ interface Props extends MemberLineProps {
   userType: UserType;
   /** Figures of the shop, or of who places orders. */
   kinds?: string[];
+  /** A mark beside each figure says that a tap tells more. */
+  hasNotes?: boolean;
 }
 
 /** The member's numbers in a row; each explains itself or leads to what it counts. */
@@ -65,7 +67,7 @@ export class UserCenterStatsRow extends Acting<Props> {
   };
 
   render() {
-    const {data, isWhite, kinds = ['order_cancel', 'order_rank', 'comment_bad']} = this.props;
+    const {data, isWhite, hasNotes, kinds = ['order_cancel', 'order_rank', 'comment_bad']} = this.props;
     const color = isWhite ? s.colorW : s.color3;
     return (
       <View style={[s.flexRow, s.mt_16]}>
@@ -74,7 +76,10 @@ export class UserCenterStatsRow extends Acting<Props> {
           return (
             <Touch key={kind} style={[s.flex1, s.aCenter, s.gap_4]} onPress={() => this.press(figure)}>
               <Text style={[s.fs_17, s.fw_b, {color}]}>{String((data && figure.value(data)) ?? '--')}</Text>
-              <Text style={[s.fs_12, {color}]}>{figure.label}</Text>
+              <View style={[s.flexRow, s.aCenter, {gap: 2}]}>
+                <Text style={[s.fs_12, {color}]}>{figure.label}</Text>
+                {hasNotes && <CircleHelp size={11} color={color} />}
+              </View>
             </Touch>
           );
         })}

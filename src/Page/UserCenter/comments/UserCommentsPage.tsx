@@ -58,8 +58,10 @@ export default class UserCommentsPage extends Page<{commentType?: Flag}, State> 
     const {type} = this.state;
     const show = (at: number) => {
       this.setState({type: types[at]![0]});
-      // The rows that are there show until the fresh ones have come.
-      void this.lists[at]!.current?.reload();
+      // The rows that are there show, from the first one, until the fresh ones have come.
+      const {current: list} = this.lists[at]!;
+      list?.toTop(false);
+      void list?.reload();
     };
     return (
       <View style={[s.flex1, s.bgc_bg]}>
