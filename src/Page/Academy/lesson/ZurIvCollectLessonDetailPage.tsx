@@ -95,9 +95,7 @@ export default class ZurIvCollectLessonDetailPage extends RecordPage<
               />
             ))}
           </View>
-          {!!collection.lession_desc && (
-            <Text style={[s.fs_14, s.c_6, {lineHeight: 22}]}>{collection.lession_desc}</Text>
-          )}
+          {!!collection.desc_txt && <Text style={[s.fs_14, s.c_6, {lineHeight: 22}]}>{collection.desc_txt}</Text>}
           {isOn(collection.is_buy) ? (
             <Text style={[s.fs_13, {color: s.hyStyleColor}]}>已购买</Text>
           ) : (

@@ -150,7 +150,7 @@ export default class ZurIvLessonDetailPage extends RecordPage<
     if (needLogin()) this.editor.current?._show(stars);
   };
   private sendRating = (text: string, star_level: number) => {
-    const {collectionId, lessonId} = this;
+    const {collectionId, lessonId, fromScores} = this;
     void this.write({
       ...rating({
         type: collectionId ? 2 : 1,
@@ -163,7 +163,7 @@ export default class ZurIvLessonDetailPage extends RecordPage<
       reload: this.reload,
       done: ({data}) => {
         this.talk.current?._refresh();
-        this.editor.current?._hide(() => this.showCheckIn(Number(data?.punch_day) || 0));
+        this.editor.current?._hide(() => this.showCheckIn(Number(data?.punch_day) || 0, fromScores));
       },
     });
   };
@@ -174,13 +174,10 @@ export default class ZurIvLessonDetailPage extends RecordPage<
     this.showCheckIn(punchDay);
   };
 
-  /** The day of study is complete. */
-  private showCheckIn = (day: number) => {
-    if (day > 0) this.after(1, () => this.checkIn.current?._show(day, this.goOn, this.makeReport));
-  };
-  private goOn = () => {
-    if (this.fromScores) this.talk.current?._showScoreDetailModal();
-    this.fromScores = false;
+  /** The day of study is complete. Who has rated in the sheet with all ratings goes on there. */
+  private showCheckIn = (day: number, fromScores = false) => {
+    const goOn = () => fromScores && this.talk.current?._showScoreDetailModal();
+    if (day > 0) this.after(1, () => this.checkIn.current?._show(day, goOn, this.makeReport));
   };
   private makeReport = () =>
     void this.write({

@@ -3,6 +3,7 @@ import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
 import {needLogin} from '../../../navigation';
 import * as s from '../../../style';
+import {keyValueNotNull} from '../../../util';
 
 export interface Count {
   label: string;
@@ -15,8 +16,13 @@ export interface Count {
   shows?: boolean;
 }
 
+interface Props {
+  /** Where the counts stand. Until it has come nobody knows them; then one that it lacks is 0. */
+  record: object;
+  counts: readonly Count[];
+}
 /** How much there is of several things, each with the way to it. */
-export const CountRow = ({counts}: {counts: readonly Count[]}) => (
+export const CountRow = ({record, counts}: Props) => (
   <View style={[s.flexRow, s.pv_8]}>
     {counts
       .filter(({shows = true}) => shows)
@@ -27,7 +33,7 @@ export const CountRow = ({counts}: {counts: readonly Count[]}) => (
           style={[s.flex1, s.aCenter, s.gap_4, at > 0 && styles.next]}
         >
           <Text style={[s.fs_17, s.fw_b, isNews ? s.c_t : s.c_3]}>
-            {AppIsLogin && value !== undefined ? Number(value) || 0 : '--'}
+            {AppIsLogin && keyValueNotNull(record) ? Number(value) || 0 : '--'}
           </Text>
           <Text maxFontSizeMultiplier={1} style={[s.fs_12, s.c_6]}>
             {label}

@@ -51,6 +51,7 @@ export const HyUserCenterCard = () => {
       }
     >
       <CountRow
+        record={own}
         counts={[
           {label: '我的授课', value: release_count, open: toLessons(0)},
           ...learned(own),
@@ -68,6 +69,7 @@ export const HyLearningCard = () => {
   return (
     <TitledCard title="我的学习">
       <CountRow
+        record={own}
         counts={[
           ...learned(own).map(count => ({...count, shows: haveLimit('hy_lession_manage')})),
           {label: '培训报名', value: own.apply_count, open: toRegistrations, shows: haveLimit('zuriv_train_apply')},

@@ -23,7 +23,8 @@ interface Props {
 
 /** A florist's page at the academy, and who follows it. */
 export const HyTeacherHomeCard = ({toAuthHyTeacher}: Props) => {
-  const {is_teacher, follow_count, fans_count, praised_count} = useAcademyMember();
+  const own = useAcademyMember();
+  const {is_teacher, follow_count, fans_count, praised_count} = own;
   const sheet = useRef<AcademyShare>(null);
   const link = (text: string, open: () => void) => (
     <Touch hitSlop={8} onPress={() => needLogin() && open()}>
@@ -42,6 +43,7 @@ export const HyTeacherHomeCard = ({toAuthHyTeacher}: Props) => {
       }
     >
       <CountRow
+        record={own}
         counts={[
           {
             label: '关注',

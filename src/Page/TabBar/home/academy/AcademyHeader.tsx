@@ -4,6 +4,7 @@ import {Image, type ImageURISource, type StyleProp, StyleSheet, Text, View, type
 import {Touch} from '../../../../Component/Touch';
 import {useStore} from '../../../../store';
 import * as s from '../../../../style';
+import {keyValueNotNull} from '../../../../util';
 
 interface Props {
   picture: string;
@@ -14,6 +15,8 @@ interface Props {
   /** Behind the name, in place of an arrow. */
   mark?: ReactNode;
   open: () => void;
+  /** Where the figures stand. Until it has come nobody knows them; then one that it lacks is 0. */
+  record: object;
   figures: [name: string, count: unknown, open: () => void][];
   about?: string;
   share: () => void;
@@ -21,7 +24,19 @@ interface Props {
 }
 
 /** Who the academy knows the member as, at the top of the home; visitors see the way to log in. */
-export const AcademyHeader = ({picture, placeholder, label, name, mark, open, figures, about, share, style}: Props) => {
+export const AcademyHeader = ({
+  picture,
+  placeholder,
+  label,
+  name,
+  mark,
+  open,
+  record,
+  figures,
+  about,
+  share,
+  style,
+}: Props) => {
   const isLogin = useStore(({user}) => user.loginState);
   return (
     <View style={[s.flexRow, s.aCenter, s.gap_12, styles.header, style]}>
@@ -44,7 +59,7 @@ export const AcademyHeader = ({picture, placeholder, label, name, mark, open, fi
                   {title}
                 </Text>
                 <Text maxFontSizeMultiplier={1} style={[s.fs_13, s.fw_b, s.c_w]}>
-                  {isLogin && count !== undefined ? String(count || 0) : '-'}
+                  {isLogin && keyValueNotNull(record) ? String(count || 0) : '-'}
                 </Text>
               </Touch>
             </View>

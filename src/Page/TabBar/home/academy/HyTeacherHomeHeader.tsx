@@ -28,7 +28,8 @@ const tap = (open: () => void) => () => {
 
 /** The florist at the top of the florist's home. */
 export const HyTeacherHomeHeader = () => {
-  const {member, teacher_info, follow_count, fans_count, praised_count} = useStore(({hyUser}) => hyUser.memberInfo);
+  const own = useStore(({hyUser}) => hyUser.memberInfo);
+  const {member, teacher_info, follow_count, fans_count, praised_count} = own;
   const sheet = useRef<AcademyShare>(null);
   useEffect(() => {
     if (AppIsLogin && !keyValueNotNull(store.getState().hyUser.memberInfo)) reload();
@@ -42,6 +43,7 @@ export const HyTeacherHomeHeader = () => {
         name={teacher_info?.teacher_name || '-'}
         mark={haveLimit('zuriv_edit_teacher_info') && <SquarePen size={15} color={s.colorW} />}
         open={tap(edit)}
+        record={own}
         figures={[
           ['关注', follow_count, tap(openFollows(FOLLOWS))],
           ['粉丝', fans_count, tap(openFollows(FANS))],

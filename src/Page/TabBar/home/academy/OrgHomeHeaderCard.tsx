@@ -37,6 +37,7 @@ class HeaderCard extends Acting<Props> {
           label="机构主页"
           name={isRunning(org) ? org?.org_name || '-' : '去认证成为培训机构'}
           open={open(OrgHomeAction.ORG_HOME)}
+          record={this.props.orgInfo}
           figures={[
             ['花艺师', teacher_count, open(OrgHomeAction.TEACHER)],
             ['学员', student_count, open(OrgHomeAction.STUDENT)],
