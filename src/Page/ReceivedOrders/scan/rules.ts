@@ -39,8 +39,7 @@ const has =
   (text: string) =>
     parts.every(part => text.includes(part));
 /** The host of a link. Only this counts: the query of a foreign link may name any host. */
-const hostOf = (text: string) => /^https?:\/\/([^/?#:]+)/i.exec(text.trim())?.[1]?.toLowerCase() ?? '';
-const hostIn = (address: string) => hostOf(address) || address;
+const hostOf = (text: string) => /^(?:https?:\/\/)?([^/?#:]+)/i.exec(text.trim())?.[1]?.toLowerCase() ?? '';
 
 /** Whether the shop has a printer: without one the server refuses to give its settings. */
 async function hasPrinter(): Promise<boolean | undefined> {
@@ -100,7 +99,7 @@ const ownPages: Rule[] = [
   [text => [mall_staging_host, mall_test_host].includes(hostOf(text)), (_, scanner) => toMall(scanner)],
   [has('zq_week_push/order.html'), (_, scanner) => scanner.closeTo('WeeklyPage', {week_month: '1'})],
   [
-    text => hostOf(text) === hostIn(hc_web_url),
+    text => hostOf(text) === hostOf(hc_web_url),
     url => {
       GoToRoot();
       emit(Event_ToMainPage, {index: 3, url});
@@ -156,7 +155,7 @@ const rules: Rule[] = [
     text => short_video_share_hosts.split(',').some(host => text.includes(host)),
     (url, scanner) => findCouponBy({url}, scanner),
   ],
-  [has(`${zq_web_url}/zinquo_wap/worder/detail`), openOrder],
+  [has(`${hostOf(zq_web_url)}/zinquo_wap/worder/detail`), openOrder],
   [
     has(Scan_Pc_Pay_Code),
     (text, scanner) => {

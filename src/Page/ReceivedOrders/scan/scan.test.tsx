@@ -2,6 +2,7 @@ import {act, fireEvent} from '@testing-library/react-native';
 import {seeded} from '../../../../standin/platform/orders/seeded';
 import {printerCodes} from '../../../../standin/platform/printers/purchases';
 import {type App, openApp} from '../../../../test/openApp';
+import {addListener, Event_ToMainPage} from '../../../host/events';
 import {topRoute} from '../../../navigation';
 
 let app: App;
@@ -24,6 +25,7 @@ const targets: [code: string, route: string, params?: object][] = [
     'ReceiveOrderDetailPage',
     {order_id: seeded.taken},
   ],
+  ['http://m.zinquo.example/zinquo_wap/worder/detail?order_id=721', 'ReceiveOrderDetailPage', {order_id: seeded.taken}],
   ['zinquo_pc_pay8812', 'PcPayToolPage', {code: '8812'}],
   ['https://m.zinquo.example/rule/1', 'WebViewPage', {url: 'https://m.zinquo.example/rule/1'}],
   // A foreign site may name the mall: it opens as a page, not in the mall.
@@ -43,6 +45,13 @@ test('each kind of code leads to its own screen', async () => {
     await scan(code);
     expect([code, topRoute()]).toMatchObject([code, {name, params}]);
   }
+  const toMall = jest.fn();
+  const listening = addListener(Event_ToMainPage, toMall);
+  for (const url of ['https://mall.zinquo.example/spring', 'mall.zinquo.example/spring']) {
+    await scan(url);
+    expect(toMall).toHaveBeenLastCalledWith({index: 3, url});
+  }
+  listening.remove();
 });
 
 const refusals: [code: string, message: string | RegExp][] = [
