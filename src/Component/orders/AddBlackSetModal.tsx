@@ -156,7 +156,14 @@ class AddBlackSetModal extends Acting<Props, State> {
 export const unblock = (member_id = '', name = ''): WriteTo<'member_black_black_cancel'> => ({
   path: 'member_black_black_cancel',
   params: {black_ids: member_id},
-  question: {title: '确认取消拉黑？', text: `取消后，您与“${name}”的所有限制权限将会重新恢复，确认是否操作？`},
+  question: {
+    title: '确认取消拉黑？',
+    text: (
+      <Text>
+        取消后，您与“<Text style={{color: s.colorLink}}>{name}</Text>”的所有限制权限将会重新恢复，确认是否操作？
+      </Text>
+    ),
+  },
   cover: true,
   says: () => '已取消拉黑',
   fails: '取消拉黑失败',

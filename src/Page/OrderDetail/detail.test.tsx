@@ -3,7 +3,9 @@ import {seeded} from '../../../standin/platform/orders/seeded';
 import {handlers} from '../../../standin/platform/subjects';
 import {openApp} from '../../../test/openApp';
 import {EventName_BlackUserNotifiaction, EventName_ReceivePush, emit} from '../../host/events';
+import {LocalStorage} from '../../host/LocalStorage';
 import {NativeApi} from '../../host/NativeApi';
+import {PHONE_WARNING_TIPS} from '../../host/storageKeys';
 import {OrderState} from '../../model/order';
 import {PushToPage} from '../../navigation';
 import {contactTips, receiverText} from './blocks/OrderAddressBlock';
@@ -216,6 +218,13 @@ test('a shop is warned before its first call of a day, a releaser never', async 
   await tap(app, '拨打收货人电话');
   await app.wait(1);
   expect(app.host.openedLinks).toEqual(['tel:13700001102']);
+  // A phone that can't note the day would warn each time.
+  await LocalStorage.delete(PHONE_WARNING_TIPS);
+  const full = jest.spyOn(LocalStorage, 'save').mockRejectedValue(new Error('no room'));
+  await tap(app, '拨打收货人电话');
+  await app.wait(1);
+  expect(app.host.openedLinks).toHaveLength(2);
+  full.mockRestore();
 
   const next = await openApp({as: 'releaser', route: 'ReleaseOrderDetailPage', params: {order_id: seeded.taken}});
   await tap(next, '拨打订货人电话');

@@ -104,7 +104,8 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
     order_id: this.order_id,
     url,
     tip,
-    reload: this.reload,
+    // What was deleted can't be read again.
+    reload: url === 'delivery/del' ? undefined : this.reload,
     callback: () => this.finish(),
   });
 

@@ -276,7 +276,9 @@ test('cancelling says what it costs, and the rest comes back', async () => {
   await app.tap('删除订单');
   await app.sees('确定删除订单？');
   await app.tap('确认');
-  await app.wait(2);
+  await app.wait(0.8);
+  await app.sees('操作成功');
+  await app.wait(1.2);
   expect(courierOf(app, seeded.withAnotherCourier)).toBeUndefined();
 });
 

@@ -56,7 +56,7 @@ async function isWarningDue(): Promise<boolean> {
   const today = getTodayDate();
   try {
     if ((await LocalStorage.get(PHONE_WARNING_TIPS)) === today) return false;
-    await LocalStorage.keep(PHONE_WARNING_TIPS, today);
+    await LocalStorage.save(PHONE_WARNING_TIPS, today);
     return true;
   } catch {
     return false;

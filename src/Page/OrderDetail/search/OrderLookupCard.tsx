@@ -45,6 +45,11 @@ export const OrderLookupCard = memo(({order, onSeen}: Props) => {
       order_id: order.order_id,
       callback: onSeen,
     });
+  const receiver = (
+    <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_3, {flexShrink: 1}]}>
+      {order.receive_name}
+    </Text>
+  );
   return (
     <Touch card onPress={open} style={styles.card}>
       <View style={[s.flexRow, s.aCenter, s.gap_8, styles.head]}>
@@ -54,19 +59,19 @@ export const OrderLookupCard = memo(({order, onSeen}: Props) => {
         <Text style={[s.fs_13, s.fw_m, s.c_t]}>{order.order_state_str}</Text>
       </View>
       <View style={[s.p_12, s.gap_8]}>
-        {!!order.receive_mobile && (
+        {order.receive_mobile ? (
           <Touch
             onPress={() => callMobile(order.receive_mobile)}
             hitSlop={4}
             style={[s.flexRow, s.aCenter, s.gap_8, {minHeight: 28}]}
           >
-            <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_3, {flexShrink: 1}]}>
-              {order.receive_name}
-            </Text>
+            {receiver}
             <View style={styles.separator} />
             <Text style={[s.fs_15, s.c_3]}>{order.receive_mobile}</Text>
             <Phone size={15} color={s.colorTheme} />
           </Touch>
+        ) : (
+          !!order.receive_name && receiver
         )}
         <View style={[s.flexRow, s.aCenter, s.gap_4]}>
           <Text numberOfLines={1} style={[s.flex1, s.fs_13, s.c_6]}>

@@ -51,12 +51,8 @@ export default class RiskAreaPage extends Page<PlaceOrderRoutes['RiskAreaPage'],
   private filter = createRef<LevelFilter>();
 
   private load = async (page: number, size: number, query: Record<string, string>) => {
-    const answer = await ask('index_new/get_risk_area', {
-      ...query,
-      page,
-      size: String(size),
-    });
-    if (answer.ok && !this.gone) {
+    const answer = await this.latest('areas', ask('index_new/get_risk_area', {...query, page, size: String(size)}));
+    if (answer.ok) {
       const {type_1_num, type_2_num, type_3_num} = answer.data ?? {};
       this.setState({counts: {type_1_num, type_2_num, type_3_num}});
     }

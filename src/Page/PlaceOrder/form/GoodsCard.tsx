@@ -32,18 +32,18 @@ export const GoodsCard = ({data, attachment, tag, onTag, onPress}: Props) => {
   const content = first ? (
     <View style={[s.flexRow, s.aCenter, s.gap_12]}>
       <View style={styles.pictures}>
-        {second && (
-          <PlaceholderImage
-            url={second.goods_image?.[0] || zq_image_default_url}
-            style={[styles.picture, styles.second]}
-          />
-        )}
         {picture || !isAiGoods ? (
           <PlaceholderImage url={picture || zq_image_default_url} style={styles.picture} />
         ) : (
           <View style={[s.center, styles.picture, styles.missing]}>
             <Text style={[s.fs_12, s.c_9, s.ta_c, {lineHeight: 18}]}>{'商品图\n待上传'}</Text>
           </View>
+        )}
+        {second && (
+          <PlaceholderImage
+            url={second.goods_image?.[0] || zq_image_default_url}
+            style={[styles.picture, styles.second]}
+          />
         )}
       </View>
       <View style={[s.flex1, s.gap_8]}>
@@ -100,7 +100,7 @@ const SIDE = 70;
 const styles = StyleSheet.create({
   pictures: {width: SIDE + 6, height: SIDE + 6, justifyContent: 'flex-end'},
   picture: {width: SIDE, height: SIDE, borderRadius: 8},
-  second: {position: 'absolute', right: 0, top: 0, opacity: 0.6},
+  second: {position: 'absolute', right: 0, top: 0, borderWidth: 1, borderColor: s.colorW},
   missing: {backgroundColor: s.colorBg},
   kind: {height: 30, gap: 4, paddingHorizontal: 12, borderRadius: 15, borderWidth: 1},
 });
