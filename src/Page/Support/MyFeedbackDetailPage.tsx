@@ -12,7 +12,7 @@ import {loadingToast, toast} from '../../host/toast';
 import {PushToPage} from '../../navigation';
 import {GetMessageCount} from '../../store/messageCounts';
 import * as s from '../../style';
-import {formatDate, isOff, recordsIn, textsIn} from '../../util';
+import {type Flag, formatDate, isOff, isOn, recordsIn, textsIn} from '../../util';
 import type {SupportRoutes} from './routes';
 
 export interface FeedbackDetailParams {
@@ -38,7 +38,7 @@ export interface FeedbackDetail {
     suggest_addtime_txt?: string;
     status?: number | string;
     if_confrim?: boolean;
-    type?: number;
+    type?: Flag;
     desc?: string;
   };
   suggest_list?: Message[];
@@ -147,7 +147,7 @@ export default class MyFeedbackDetailPage extends RecordPage<SupportRoutes['MyFe
               <Text style={styles.text}>{`排队中，还有${paidui_count}位...`}</Text>
             </Block>
           )}
-          {suggest.type === 1 && (
+          {isOn(suggest.type) && (
             <Touch onPress={() => PushToPage('AddFeedbackPage')} style={styles.block}>
               <ReplyHeader />
               <Text style={styles.text}>

@@ -8,7 +8,7 @@ import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {PayMethodRow, Payment, PaymentCode, type PaymentMethod, TextNoticeModal} from '../../../Component/pay';
 import {Touch} from '../../../Component/Touch';
-import {imageUrl} from '../../../host/images';
+import {imageUrl, zq_image_default_url} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {WaitToDo} from '../../../host/toast';
 import {GoToRoot} from '../../../navigation';
@@ -112,7 +112,11 @@ export default class PcPayToolPage extends Page<FinanceRoutes['PcPayToolPage'], 
   private row = (method: PaymentMethod) => (
     <PayMethodRow
       key={method.payment_code}
-      method={{...method, payment_name: method.payment_name_title || method.payment_name}}
+      method={{
+        ...method,
+        payment_name: method.payment_name_title || method.payment_name,
+        payment_icon: method.payment_icon || zq_image_default_url,
+      }}
       selected={method.payment_code === this.state.currentPayment?.payment_code}
       short={false}
       balanceBelow={false}

@@ -1,3 +1,4 @@
+import {Phone} from 'lucide-react-native';
 import {StyleSheet, Text} from 'react-native';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import type {Answers} from '../../../Component/screen/Opened';
@@ -21,7 +22,7 @@ export const NoQuotaModal = ({answer}: Answers<true>) => (
         在电脑上办理。{'\n'}
         如有疑问，请拨打税务服务热线：
         <Text accessibilityRole="link" onPress={() => void callMobile(TAX_LINE)} style={styles.link}>
-          {TAX_LINE}
+          <Phone size={14} color={s.colorTheme} /> {TAX_LINE}
         </Text>
       </Text>
     }

@@ -171,6 +171,9 @@ export class InvoiceTabPages extends Living<Props, State> {
             <Text numberOfLines={1} style={[s.flex1, s.fs_12, s.c_9]}>
               {this.isShop ? '请输入抬头/税号/下单方/发票编号' : '请输入接单方/发票编号/订单编号'}
             </Text>
+            <View style={[s.center, styles.button]}>
+              <Text style={[s.fs_12, s.c_w]}>搜索</Text>
+            </View>
           </Touch>
           <FilterLink isOn={limits(filter, this.areIssued)} onPress={() => this.drawer.current?._show()} />
         </View>
@@ -224,6 +227,7 @@ export const InvoiceHomeTip = ({text, callback}: {text: string; callback?: () =>
 );
 
 const styles = StyleSheet.create({
-  search: {gap: 6, height: 32, paddingHorizontal: 12, borderRadius: 16, backgroundColor: '#F3F3F5'},
+  search: {gap: 6, height: 32, paddingLeft: 12, paddingRight: 2, borderRadius: 16, backgroundColor: '#F3F3F5'},
+  button: {height: 28, paddingHorizontal: 12, borderRadius: 14, backgroundColor: s.colorTheme},
   notice: {backgroundColor: '#FFF2E9', paddingHorizontal: 15, paddingVertical: 6, minHeight: 32},
 });

@@ -44,13 +44,13 @@ test('three areas with a coupon cost what the button says, once, and each has it
     });
   });
   await app.choose('上城区', '拱墅区', '西湖区', '1个月');
-  await app.sees('3个区域总共184.00元');
+  await app.sees('3个区域总共184元');
   await app.tap('优惠券');
   await app.tap('领取');
   await app.sees('领取成功！');
   await act(async () => void fireEvent.press(app.screen.getByRole('radio', {name: /优先抢单红包/})));
   await app.tap('确认使用');
-  await app.sees('3个区域总共164.00元');
+  await app.sees('3个区域总共164元');
   await app.pay('余额支付');
   await app.password();
   await app.sees('开通成功');
@@ -87,7 +87,7 @@ test('the whole city costs four areas, and a payment that goes through late is t
   const app = await openShop();
   await app.choose('上城区', '拱墅区', '西湖区', '1年', '滨江区');
   await app.press('确认并选择');
-  await app.sees('13个区域总共1803.00元');
+  await app.sees('13个区域总共1803元');
   app.host.outcomes.payment = 'cancelled';
   await app.pay();
   await app.wait(1);
@@ -110,7 +110,7 @@ test('the whole city costs four areas, and a payment that goes through late is t
 test('no price is shown or paid that belongs to other areas', async () => {
   const app = await openShop();
   await app.choose('西湖区', '1个月');
-  await app.sees('1个区域总共68.00元');
+  await app.sees('1个区域总共68元');
   app.platform.weather.delay = 3000;
   await app.choose('上城区', '拱墅区');
   await app.sees('3个区域总共--元');
@@ -118,7 +118,7 @@ test('no price is shown or paid that belongs to other areas', async () => {
   await app.sees('价格加载中，请稍候');
   await app.choose('拱墅区');
   await app.wait(4);
-  await app.sees('2个区域总共129.00元');
+  await app.sees('2个区域总共129元');
 });
 
 test('a lost answer to the payment from the balance is looked up, not paid again', async () => {

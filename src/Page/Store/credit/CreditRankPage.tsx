@@ -34,11 +34,14 @@ export default class CreditRankPage extends Page<object, State> {
   }
 
   private load = async () => {
-    const answer = await ask('new_credit_get_credit_rank', {city_id: this.state.cityData.city?.id});
+    const answer = await this.latest(
+      'rank',
+      ask('new_credit_get_credit_rank', {city_id: this.state.cityData.city?.id}),
+    );
     if (!answer.ok) return answer;
     const list = recordsIn(answer.data?.list).map((shop, at) => ({...shop, rank: at + 1}));
     const own = answer.data?.self_rank;
-    if (!this.gone) this.setState({own: list.find(({store_id}) => store_id === own?.store_id) ?? own});
+    this.setState({own: list.find(({store_id}) => store_id === own?.store_id) ?? own});
     return {...answer, data: list};
   };
   private choose = () => {
@@ -46,7 +49,7 @@ export default class CreditRankPage extends Page<object, State> {
     this.picker.current?.show({
       province: areaChoice(province),
       city: areaChoice(city),
-      callback: (...chosen) => this.setState({cityData: chosenCity(...chosen)}),
+      callback: (...chosen) => this.setState({cityData: chosenCity(...chosen), own: undefined}),
     });
   };
 
