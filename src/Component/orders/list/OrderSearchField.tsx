@@ -21,7 +21,7 @@ const styles = StyleSheet.create({
     ...s.aCenter,
     ...s.flex1,
     gap: 6,
-    minWidth: 132,
+    minWidth: 80,
     minHeight: 34,
     paddingHorizontal: 12,
     borderRadius: 17,

@@ -35,7 +35,8 @@ interface State {
   isExpired: boolean;
   isShowSpacialIcon: boolean;
 }
-const PICTURE_HEIGHT = 384;
+/** On a small phone lower: when and where the flowers go is seen beside the button that takes the order. */
+const PICTURE_HEIGHT = Math.min(384, s.SCREEN_HEIGHT - 378);
 
 /** The upper half of an order's detail: its pictures with the price over them, and what is to be made. */
 export class DetailGoodsPriceSection extends Living<Props, State> {
@@ -130,7 +131,15 @@ export class DetailGoodsPriceSection extends Living<Props, State> {
           <ActivityIndicator color={s.color9} />
         </View>
       );
-    return <PictureCarousel key={currentFlowerIndex} pictures={pictures} label="查看花图" onPress={this.view} />;
+    return (
+      <PictureCarousel
+        key={currentFlowerIndex}
+        pictures={pictures}
+        label="查看花图"
+        marginTop={PICTURE_HEIGHT - 94}
+        onPress={this.view}
+      />
+    );
   }
 
   /** Why another shop's quote was chosen. */

@@ -8,6 +8,7 @@ import {AppIsLogin} from '../../../globals';
 import {loggedIn, NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
+import {AdvType} from '../../../services/adverts';
 import {store} from '../../../store';
 import {getUserCenterData} from '../../../store/zqData';
 import * as s from '../../../style';
@@ -21,7 +22,7 @@ import {FastPushCouponModal} from './FastPushCouponModal';
 import {FastPushPayModal} from './FastPushPayModal';
 import {FastPushPriceChooser} from './FastPushPriceChooser';
 import {amountOf, isUsable, savingOf, totalOf} from './prices';
-import type {FastPushOffer} from './records';
+import type {Advert, FastPushOffer} from './records';
 
 interface State {
   /** Ids of the chosen areas. */
@@ -31,7 +32,7 @@ interface State {
   isAgreeRule: boolean;
 }
 /** What can be bought, with the prices for `areas`, the ids that were sent. */
-type Offer = FastPushOffer & {areas: string};
+type Offer = FastPushOffer & {areas: string; adverts: Advert[]};
 
 /** Buys priority in the pool: where, for how long, and with which coupon. */
 export default class BuyFastPushPage extends RecordPage<PromotionRoutes['BuyFastPushPage'], Offer, State> {
@@ -47,8 +48,13 @@ export default class BuyFastPushPage extends RecordPage<PromotionRoutes['BuyFast
 
   protected load = async () => {
     const areas = this.state.selectArea.join();
-    const answer = await ask('member_receive_buy_info', {area_ids: areas});
-    return answer.ok ? {...answer, data: {...answer.data, areas}} : answer;
+    // Coming later they would move the prices below them under the finger.
+    const known = this.record.value?.adverts;
+    const [answer, adverts] = await Promise.all([
+      ask('member_receive_buy_info', {area_ids: areas}),
+      known ?? ask('index_new_get_adv_list', {slot: AdvType.user_center}).then(({data}) => recordsIn(data?.list)),
+    ]);
+    return answer.ok ? {...answer, data: {...answer.data, areas, adverts}} : answer;
   };
   /** Chooses areas. The price depends on them, so until the new one has come none is shown and nothing can be paid. */
   private selectAreas = (selectArea: string[]) => this.setState({selectArea}, this.reload);
@@ -112,7 +118,7 @@ export default class BuyFastPushPage extends RecordPage<PromotionRoutes['BuyFast
     this.close(1);
   };
 
-  protected draw({area_list, price_list}: Offer) {
+  protected draw({area_list, price_list, adverts}: Offer) {
     const {selectArea, month} = this.state;
     const areas = recordsIn(area_list, 'area_id');
     const {isPriced, amount, unclaimed, usable, unusable} = this.choice;
@@ -131,7 +137,7 @@ export default class BuyFastPushPage extends RecordPage<PromotionRoutes['BuyFast
             <FastPushAreaChooser areas={areas} chosen={selectArea} selectAreaCallBack={this.selectAreas} />
           </View>
         </FormCard>
-        <AreaAdverts />
+        <AreaAdverts rows={adverts} />
         <FormCard title="选择开通时长">
           <View style={s.pv_12}>
             <FastPushPriceChooser

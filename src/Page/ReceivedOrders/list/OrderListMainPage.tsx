@@ -317,6 +317,7 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
           bottom={12}
           left={10}
           lowest={12}
+          folded
           hidden={!canPrint}
           onPress={this.startBatch}
           icon={Printer}

@@ -1,6 +1,6 @@
 import {type LucideIcon, ReceiptText, ShoppingBag, Store} from 'lucide-react-native';
 import {useEffect} from 'react';
-import {ScrollView, StyleSheet, Text, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import {BadgeView} from '../../../Component/BadgeView';
 import {OrderModifyEntryIcon} from '../../../Component/orders/list';
 import {Touch} from '../../../Component/Touch';
@@ -25,12 +25,12 @@ export const ReceiveOrderNavIcons = () => {
   }, [isLoggedIn]);
   if (!isLoggedIn) return null;
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.row} contentContainerStyle={{gap: 4}}>
+    <View style={styles.row}>
       <OrderModifyEntryIcon isReceive />
       <Entry Icon={ReceiptText} text="待开发票" count={invoices} onPress={() => PushToPage('OrderInvoiceManagePage')} />
       <Entry Icon={ShoppingBag} text="外卖订单" onPress={() => PushToPage('AgentOrderListPage')} />
       <Entry Icon={Store} text={`${TEXT_NK}订单`} count={own} onPress={openMicroStore} />
-    </ScrollView>
+    </View>
   );
 };
 
@@ -41,7 +41,7 @@ interface EntryProps {
   onPress: () => void;
 }
 const Entry = ({Icon, text, count, onPress}: EntryProps) => (
-  <Touch onPress={onPress} style={[s.center, {minWidth: 44, height: 44}]}>
+  <Touch onPress={onPress} style={[s.center, {minWidth: 42, height: 44}]}>
     <View>
       <Icon size={20} color={s.color3} />
       {BadgeView(count as number, styles.badge)}
@@ -53,7 +53,6 @@ const Entry = ({Icon, text, count, onPress}: EntryProps) => (
 );
 
 const styles = StyleSheet.create({
-  // On a small phone they scroll: the search field beside them keeps its width.
-  row: {flexGrow: 0, maxWidth: s.SCREEN_WIDTH - 168, marginHorizontal: 4},
+  row: {...s.flexRow, columnGap: s.SCREEN_WIDTH < 360 ? 0 : 4, marginHorizontal: 4},
   badge: {position: 'absolute', top: -3, left: 13},
 });
