@@ -73,7 +73,7 @@ test('joining without a newer version closes the offer', async () => {
 
 test('a finished update says what it brings, unless something else is up', async () => {
   check.mockResolvedValue(update);
-  const sync = jest.spyOn(hotUpdate, 'sync').mockImplementation(async (_, onStatus) => onStatus('installed'));
+  const sync = jest.spyOn(hotUpdate, 'sync').mockResolvedValue('installed');
   const app = await start();
   Showing.HomeAdvModalShowing = true;
   await app.wait(5);

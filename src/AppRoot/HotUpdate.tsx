@@ -1,7 +1,7 @@
 import {createRef} from 'react';
 import {Living} from '../Component/Living';
 import {EventName_OnResumeListener} from '../host/events';
-import {HotUpdateClient, type UpdatePackage} from '../host/hotUpdate';
+import {HotUpdateClient, installUpdate, type UpdatePackage} from '../host/hotUpdate';
 import {LocalStorage, recall} from '../host/LocalStorage';
 import {NativeApi} from '../host/NativeApi';
 import {getAppConfigCachePromise} from '../navigation';
@@ -22,7 +22,6 @@ interface BetaVersion {
   beta_update_url?: string;
 }
 const FIRST_CHECK = 5;
-const ROLLBACK_RETRY = {afterHours: 1, attempts: 3};
 
 const appVersion = () =>
   new Promise<string>(resolve => NativeApi.getAppInfoAndDeviceInfo(info => resolve(String(info?.appVersion ?? ''))));
@@ -86,14 +85,11 @@ export class HotUpdate extends Living {
 
   private async _update(deploymentKey: string, fromOffer: boolean): Promise<void> {
     HotUpdateClient.allowRestart();
-    await HotUpdateClient.sync(
-      {deploymentKey, installMode: 'nextRestart', rollbackRetry: ROLLBACK_RETRY},
-      status => {
-        if (status === 'installed') void this.installed(fromOffer);
-        else if (fromOffer && ['upToDate', 'busy', 'failed'].includes(status)) this.offer.current?._hide();
-      },
-      (received, total) => fromOffer && total > 0 && this.offer.current?._updateProgress((received / total).toFixed(2)),
-    );
+    const end = await installUpdate(deploymentKey, ({received, total}) => {
+      if (fromOffer && total > 0) this.offer.current?._updateProgress((received / total).toFixed(2));
+    });
+    if (end === 'installed') await this.installed(fromOffer);
+    else if (fromOffer) this.offer.current?._hide();
   }
 
   private async installed(fromOffer: boolean): Promise<void> {

@@ -114,8 +114,8 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
     });
   };
 
-  private uploadedByHost = (uploaded: Picture[] = []) => {
-    if (this.gone || !uploaded.length) return;
+  private uploadedByHost = (uploaded: Picture[] | null) => {
+    if (this.gone || !uploaded?.length) return;
     const turn = ++this.turn;
     for (const {url} of uploaded) this.order.set(url, turn);
     this.tell([...this.pictures, ...uploaded.map(({url, name}) => ({url, name}))]);

@@ -77,7 +77,10 @@ interface Point {
   lat: string;
   lng: string;
 }
-type Done<A extends unknown[] = []> = (...answer: A) => void;
+/** Called once. In place of a record or a list the host may answer null. */
+type Done<A extends unknown[] = []> = (
+  ...answer: {[I in keyof A]: NonNullable<A[I]> extends object ? A[I] | null : A[I]}
+) => void;
 
 /** The operations of the phone's native host. Callbacks run once, later, never within the call. */
 export interface HostApi {
@@ -97,7 +100,7 @@ export interface HostApi {
   pushController(screen: string, params?: object): void;
   openPayWithTouchId(done: Done<[ok: boolean, locked: boolean]>): void;
   ClearTouchIdLockMessage(): void;
-  encryption(memberInfo: string): Promise<{status: boolean; data: string}>;
+  encryption(memberInfo: string): Promise<{status: boolean; data: string} | null>;
 
   // Feedback
   showAutoHideTip(text: string): void;
@@ -173,7 +176,10 @@ export interface HostApi {
     kind: string,
     done: Done<[{status: string; msg: string; data: {url: string; file_name: string}}]>,
   ): void;
-  detectBarcodeFromImage(path: string, kind: 'barcode' | 'all'): Promise<{status: string; data: string; msg: string}>;
+  detectBarcodeFromImage(
+    path: string,
+    kind: 'barcode' | 'all',
+  ): Promise<{status: string; data: string; msg: string} | null>;
   /** On success the face as base64 text, else a record with `error_code`. */
   livingBody(done: Done<[ok: boolean, result: string | Row]>): void;
   playVideo(url: string): void;
@@ -187,7 +193,7 @@ export interface HostApi {
   requestLocation(done?: Done<[ok: boolean, position: HostPosition]>): void;
   requestCityLocation(): void;
   getOrderDistance(order: object, done: Done<[{distance: string}]>): void;
-  getPointsDistance(from: Point, to: Point): Promise<{distance: number}>;
+  getPointsDistance(from: Point, to: Point): Promise<{distance: number} | null>;
   routerPlanSearch(
     from: Pick<HostPosition, 'latitude' | 'longitude'>,
     to: Pick<HostPosition, 'latitude' | 'longitude'>,
@@ -233,7 +239,7 @@ export interface HostApi {
   getIMMessageCount(done: Done<[count: string]>): void;
   autoLoginIM(done: Done<[{status: string; msg: string}]>): void;
   /** Missing on phones that draw the list of chats by themselves. */
-  getTimList?(page: number): Promise<ImConversation[] | undefined>;
+  getTimList?(page: number): Promise<ImConversation[] | null>;
   markChatRead(userId: string): Promise<boolean>;
   setChatTop(conversationID: string, pinned: boolean): Promise<boolean>;
   deleteChat(conversationID: string): Promise<boolean>;
@@ -271,18 +277,18 @@ export interface HostTraceApi {
   startTrace(entity: string, gatherSeconds: number, packSeconds: number): Promise<{status: boolean; message: string}>;
   stopTrace(): Promise<{status: boolean; message: string}>;
 }
-export interface HostOcrApi {
+/** iOS alone: the host sends an event only while somebody listens to its name. */
+export interface HostEventsApi {
+  addListener(name: string): void;
+  removeListeners(count: number): void;
+}
+export interface HostOcrApi extends HostEventsApi {
   initOcr(id: string, secret: string, done: Done<[ok: boolean]>): void;
   callOcr(type: string): void;
   callCamera(): void;
   callAlbum(): void;
   callQRCode(): void;
   createQRCode(text: string): void;
-}
-/** iOS alone: the host sends an event only while somebody listens to its name. */
-export interface HostEventsApi {
-  addListener(name: string): void;
-  removeListeners(count: number): void;
 }
 /** A small safe place for secrets, under the phone's credential store. */
 export interface HostSecretsApi {

@@ -1,11 +1,13 @@
-import {DeviceEventEmitter, NativeEventEmitter, NativeModules} from 'react-native';
+import {DeviceEventEmitter, NativeEventEmitter} from 'react-native';
 import type {JumpData, MainTabIndex} from '../model/jump';
 import {isIOS} from '../style/sizes';
 import type {Row} from '../util';
 import type {HostPosition, OcrResult} from './HostApi';
+import {HostEvents} from './HostModules';
+import type {UpdateStep} from './hotUpdate';
 
 /** The name of an event, with what it carries. */
-type AppEvent<Carried extends unknown[] = []> = string & {readonly carries: (...carried: Carried) => void};
+export type AppEvent<Carried extends unknown[] = []> = string & {readonly carries: (...carried: Carried) => void};
 /** Names an event, once: `appEvent<[order_id: string]>('order_delivery_start')`. Those of one area stand in its own `events.ts`. */
 export const appEvent = <Carried extends unknown[] = []>(name: string): AppEvent<Carried> => name as AppEvent<Carried>;
 const fromHost = new Set<string>();
@@ -24,8 +26,12 @@ export const emit = <E extends AnyEvent>(event: E, ...carried: CarriedBy<E>): vo
 };
 export function addListener<E extends AnyEvent>(event: E, handler: Listener<E>): {remove(): void} {
   // On iOS the host sends only the events that somebody has asked it for.
-  const asks = isIOS() && fromHost.has(event) && NativeModules.ZinquoEvents;
-  return (asks ? new NativeEventEmitter(asks) : DeviceEventEmitter).addListener(event, handler as () => void);
+  const asks = isIOS() && fromHost.has(event);
+  const emitter = asks ? new NativeEventEmitter(HostEvents) : DeviceEventEmitter;
+  const hears = handler as (...carried: unknown[]) => void;
+  // An event of the phone carries one value: this one a list of its two.
+  const isList = (event as string) === EventName_LocationListener;
+  return emitter.addListener(event, isList ? (...carried: unknown[]) => hears(...carried.flat()) : hears);
 }
 
 // From the host
@@ -64,6 +70,7 @@ export const EventName_CompleteDownLoadFileListener = hostEvent<
 >('EventName_CompleteDownLoadFileListener');
 export const EventName_OnActivityResult = hostEvent('onActivityResult');
 export const EventName_ForgetPassword = hostEvent('forgetPassword');
+export const EventName_UpdateStep = hostEvent<[step: UpdateStep]>('EventName_UpdateStep');
 export const BaiDuOcrEmitter = appEvent<[result: OcrResult]>('BaiDuOcrEmitter');
 
 // From the shell

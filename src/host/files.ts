@@ -10,7 +10,7 @@ export interface HostFilesApi {
   /** Copies the bytes from `start` up to `end` into the app's cache under `name`; answers the copy's path. */
   cut(path: string, start: number, end: number, name: string): Promise<string>;
   /** iOS: copies an item of the album into the app's cache under `name`, a picture at the size given; answers the copy's path. */
-  copyFromAlbum(url: string, name: string, size?: {width: number; height: number}): Promise<string>;
+  copyFromAlbum(url: string, name: string, size: {width: number; height: number}): Promise<string>;
   remove(path: string): Promise<void>;
   /** Removes what the app has downloaded; resolves when done. */
   clearCache(): Promise<void>;
@@ -75,6 +75,10 @@ export interface HostMediaApi {
 
 export const HostFiles = moduleOf<HostFilesApi>('ZinquoFiles');
 export const HostMedia = moduleOf<HostMediaApi>('ZinquoMedia');
+
+/** The same for a video, which keeps its size. */
+export const copyVideo = (url: string, name: string): Promise<string> =>
+  HostFiles.copyFromAlbum(url, name, {width: 0, height: 0});
 
 /** Puts a file into a form: the phone's form data takes it by its address. */
 export const appendFile = (form: FormData, file: {uri: string; name: string; type: string}): void =>

@@ -24,7 +24,7 @@ const moment = (date: Date) => String(s.isIOS() ? Math.floor(date.getTime() / 10
 export const chooseDays = ({earliest, latest, colour = frontTheme().color}: Limits = {}): Promise<Days> =>
   new Promise(resolve => {
     // The months and days of some phones have no leading zero.
-    const done = ({start, end}: Days) => resolve({start: dateYMD(start), end: dateYMD(end)});
+    const done = (days: Days | null) => days && resolve({start: dateYMD(days.start), end: dateYMD(days.end)});
     if (earliest && latest) NativeApi.chooseDays(colour, moment(latest), moment(earliest), done);
     else NativeApi.chooseDaysWithThemeColor(colour, done);
   });

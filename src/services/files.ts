@@ -1,4 +1,4 @@
-import {HostFiles, HostMedia, type PickedDocument, type PickerFailure} from '../host/files';
+import {copyVideo, HostFiles, HostMedia, type PickedDocument, type PickerFailure} from '../host/files';
 import {AppPMType} from '../host/HostApi';
 import {NativeApi} from '../host/NativeApi';
 import {toast} from '../host/toast';
@@ -62,7 +62,7 @@ export async function calculateFileSize(path: string | null | undefined): Promis
   if (!path) return failed('文件路径不能为空');
   try {
     const name = `${Date.now()}_${++copies}.mp4`;
-    const file_path = isIOS() ? await HostFiles.copyFromAlbum(path, name).catch(() => '') : path;
+    const file_path = isIOS() ? await copyVideo(path, name).catch(() => '') : path;
     if (!file_path) return failed('获取文件路径失败');
     const size = await HostFiles.size(file_path);
     if (size < 0) return failed('文件不存在');

@@ -6,7 +6,9 @@ import {ensurePermission} from './permissions';
 /** One fix of where the phone is; undefined when there is none. */
 export const findPhone = () =>
   new Promise<HostPosition | undefined>(resolve =>
-    NativeApi.requestLocation((ok, position) => resolve(ok && Number(position?.latitude) > 0 ? position : undefined)),
+    NativeApi.requestLocation((ok, position) =>
+      resolve((ok && Number(position?.latitude) > 0 && position) || undefined),
+    ),
   );
 
 /** The same, after asking the member for the permission. */

@@ -12,7 +12,7 @@ export type SmsScene = (typeof SmsScene)[keyof typeof SmsScene];
  */
 export const sendSmsCode = (mobile: string, scene?: SmsScene): Promise<string | undefined> =>
   new Promise(resolve => {
-    const done = (answer?: Captcha & {data?: {code_auth?: string}}) => {
+    const done = (answer: (Captcha & {data?: {code_auth?: string}}) | null) => {
       if (String(answer?.status) !== '1') return resolve(undefined);
       toast(answer?.msg || '发送成功');
       resolve(answer?.code_auth ?? answer?.data?.code_auth ?? '');

@@ -1,4 +1,4 @@
-import {appendFile, HostFiles} from '../host/files';
+import {appendFile, copyVideo, HostFiles} from '../host/files';
 import {loadingToast, toast} from '../host/toast';
 import {isIOS} from '../style/sizes';
 import {fileName} from '../util';
@@ -131,7 +131,7 @@ export async function uploadVideoInChunks(
   let hide = loadingToast('分析视频', Infinity);
   let copy = '';
   try {
-    if (path && isIOS()) copy = await HostFiles.copyFromAlbum(path, `${folder}/video.mp4`).catch(() => '');
+    if (path && isIOS()) copy = await copyVideo(path, `${folder}/video.mp4`).catch(() => '');
     const file = isIOS() ? copy : path;
     const size = file ? await HostFiles.size(file).catch(() => -1) : -1;
     if (size < 0) return failed('视频读取失败');

@@ -74,7 +74,7 @@ test('a payment settles once and brings the app back to the front', async () => 
 
 test('the album keeps the order of choice and its limit', async () => {
   let chosen: UploadedImage[] = [];
-  await act(async () => NativeApi.selectAndUploadImages(2, images => (chosen = images)));
+  await act(async () => NativeApi.selectAndUploadImages(2, images => (chosen = images ?? [])));
   await press('百合花束');
   await press('红玫瑰花束');
   await press('向日葵花束');

@@ -1,7 +1,8 @@
-import {NativeModules} from 'react-native';
+import {EventName_UpdateStep} from '../../src/host/events';
 import type {HotUpdateApi, UpdatePackage} from '../../src/host/hotUpdate';
 import {isOnline} from './network';
 import {inBrowser} from './settings';
+import {signal} from './signal';
 import {kept} from './storage';
 import {showToast} from './surfaces';
 
@@ -20,26 +21,21 @@ export const hotUpdate: HotUpdateApi = {
     if (!isOnline()) throw new Error('Network request failed');
     return updateFor(key);
   },
-  async sync({deploymentKey}, onStatus, onProgress) {
+  async sync({deploymentKey}) {
     const update = updateFor(deploymentKey);
-    if (running) return onStatus('busy');
-    onStatus('checking');
-    if (!update) return onStatus('upToDate');
+    if (running) return 'busy';
+    if (!update) return 'upToDate';
     running = true;
-    onStatus('downloading');
-    for (let step = 1; step <= STEPS; step++) {
+    const total = update.packageSize;
+    for (let step = 1; step <= STEPS && isOnline(); step++) {
       await new Promise(resolve => setTimeout(resolve, STEP_TIME));
-      if (!isOnline()) break;
-      onProgress((update.packageSize * step) / STEPS, update.packageSize);
-      if (step < STEPS) continue;
-      onStatus('installing');
-      installed.set(update.label);
-      onStatus('installed');
-      running = false;
-      return;
+      signal(EventName_UpdateStep, {status: 'downloading', received: (total * step) / STEPS, total});
     }
     running = false;
-    onStatus('failed');
+    if (!isOnline()) return 'failed';
+    signal(EventName_UpdateStep, {status: 'installing', received: total, total});
+    installed.set(update.label);
+    return 'installed';
   },
   notifyAppReady() {},
   allowRestart() {},
@@ -48,4 +44,3 @@ export const hotUpdate: HotUpdateApi = {
     else showToast('应用已重启');
   },
 };
-Object.assign(NativeModules, {ZinquoHotUpdate: hotUpdate});

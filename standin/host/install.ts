@@ -1,17 +1,19 @@
 // First of all imports: it puts the values in place that the app reads while it loads.
 import './settings';
-import {NativeModules} from 'react-native';
 import {platform} from '../platform';
 import {readAlbum} from './album';
 import {announceChats} from './chat';
 import {documents} from './documents';
+import {hotUpdate} from './hotUpdate';
 import {host} from './index';
 import {CHANGED, inTurn} from './inTurn';
 import {answersOnce} from './later';
 import {installLinks} from './links';
 import {chats} from './messages';
 import {installNetwork} from './network';
+import {offer} from './offer';
 import {nativeApi} from './operations';
+import {phoneFiles, phoneMedia} from './phoneFiles';
 import {announceLostRights, announceNotices, announceRights} from './pushes';
 import {ocr, secrets, trace} from './readers';
 import {startLoggedOut} from './session';
@@ -20,9 +22,7 @@ import {events} from './signal';
 import {setClock} from './time';
 import {transport} from './transport';
 import {serveWebPages} from './webPages';
-import './hotUpdate';
 import './mediaFileServer';
-import './phoneFiles';
 import './recognition';
 import './videoServer';
 
@@ -65,16 +65,17 @@ async function enterWorld() {
   announceRights();
 }
 
-Object.assign(NativeModules, {
-  NativeApi: nativeApi,
-  APIHelper: transport,
-  ZinquoEvents: events,
-  ZinquoTrace: trace,
-  BaiDuOcrModule: {...events, ...ocr},
-  ZinquoSecrets: secrets,
-  ZinquoDocuments: documents,
-  ZinquoAlbum: {getPhotos: readAlbum},
-});
+offer('NativeApi', nativeApi);
+offer('APIHelper', transport);
+offer('ZinquoEvents', events);
+offer('ZinquoTrace', trace);
+offer('BaiDuOcrModule', ocr);
+offer('ZinquoSecrets', secrets);
+offer('ZinquoDocuments', documents);
+offer('ZinquoAlbum', {getPhotos: readAlbum});
+offer('ZinquoFiles', phoneFiles);
+offer('ZinquoMedia', phoneMedia);
+offer('ZinquoHotUpdate', hotUpdate);
 installNetwork();
 installLinks();
 announceChats();

@@ -1,4 +1,3 @@
-import {NativeModules} from 'react-native';
 import type {HostFilesApi, HostMediaApi, PickedDocument, PickerFailure, TakenPicture} from '../../src/host/files';
 import {base64Of} from '../../src/util';
 import {invoicePdf, pdfPicture} from '../platform/invoices/pdf';
@@ -79,7 +78,7 @@ async function takePhoto() {
   return taken;
 }
 
-const phoneMedia: HostMediaApi = {
+export const phoneMedia: HostMediaApi = {
   openCamera: async () => picture(await takePhoto()),
   async capture() {
     const {url} = await takePhoto();
@@ -102,4 +101,3 @@ const phoneMedia: HostMediaApi = {
   },
   drawPdfPage: async url => ({uri: pdfPicture(await (await blobAt(url)).text())}),
 };
-Object.assign(NativeModules, {ZinquoFiles: phoneFiles, ZinquoMedia: phoneMedia});

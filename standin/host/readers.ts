@@ -8,6 +8,7 @@ import {pickFromAlbum} from './media';
 import {outcomes} from './outcomes';
 import {currentLogin} from './session';
 import {codeSheet} from './sheets/CodeSheet';
+import {events} from './signal';
 import {kept} from './storage';
 import {ask} from './surfaces';
 
@@ -84,7 +85,8 @@ async function readPhoto() {
 }
 
 export const ocr: HostOcrApi = {
-  initOcr: (_id, _secret, done) => later(() => done?.(true)),
+  ...events,
+  initOcr: (_id, _secret, done) => later(() => done(true)),
   callOcr: type => void readDocument(type),
   callCamera: () => void readPhoto(),
   callAlbum: () => void readPhoto(),

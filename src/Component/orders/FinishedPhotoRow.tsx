@@ -37,7 +37,8 @@ const NEED = {
   camera: 'Zinquo需要访问您的相机权限，开启后即可使用拍照功能。',
   album: 'Zinquo需要访问您的相册权限，开启后即可使用拍照功能上传图片。',
 };
-const hostCamera = () => new Promise<string>(resolve => NativeApi.takePhotoAndVideo('0', ({url}) => resolve(url)));
+const hostCamera = () =>
+  new Promise<string>(resolve => NativeApi.takePhotoAndVideo('0', taken => resolve(taken?.url ?? '')));
 
 /** Photos that prove what the finished flowers look like. */
 export class FinishedPhotoRow extends Acting<Props> {

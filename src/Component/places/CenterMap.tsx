@@ -40,6 +40,7 @@ export class CenterMap extends Acting<Props, {locationEnabled: boolean}> {
   private hasFailed = false;
 
   componentDidMount() {
+    // Also of a fix that another part of the app has asked for.
     this.listen(EventName_LocationListener, (ok, position) => {
       if (ok && position) this.after(0.3, () => this.centerOn(position));
     });
@@ -94,8 +95,8 @@ export class CenterMap extends Acting<Props, {locationEnabled: boolean}> {
   };
 
   private find = async () => {
-    // The fix itself arrives as an event, for whoever else waits for it.
-    if (await this.latest('fix', findPhone())) return;
+    const position = await this.latest('fix', findPhone());
+    if (position) return this.centerOn(position);
     if (this.hasFailed && (await this.confirm({text: NO_FIX, ok: '前往设置'}))) NativeApi.gotoSystemSetting();
     this.hasFailed = true;
   };

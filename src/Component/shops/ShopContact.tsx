@@ -1,5 +1,6 @@
 import {Text} from 'react-native';
 import {ask} from '../../api/ask';
+import type {Captcha} from '../../host/HostApi';
 import {loggedIn, NativeApi} from '../../host/NativeApi';
 import {zq_web_url} from '../../host/settings';
 import {toast} from '../../host/toast';
@@ -50,10 +51,10 @@ export class ShopContact extends Acting<Props> {
       case StoreContactCode.free:
         return this.getNumbers(shop);
       case StoreContactCode.captcha: {
-        const {status, code_auth} = await new Promise<{status?: string | number; code_auth?: string}>(resolve =>
+        const answer = await new Promise<Captcha | null>(resolve =>
           NativeApi.geetestVerifyWithMobile('', '5', resolve),
         );
-        return String(status) === '1' ? this.getNumbers(shop, code_auth) : toast('验证失败');
+        return String(answer?.status) === '1' ? this.getNumbers(shop, answer?.code_auth) : toast('验证失败');
       }
       case StoreContactCode.realName:
         return this.askForName();

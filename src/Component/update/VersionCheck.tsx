@@ -1,23 +1,17 @@
 import {createRef} from 'react';
 import {ask} from '../../api/ask';
-import {HotUpdateClient, type UpdateStatus} from '../../host/hotUpdate';
+import {HotUpdateClient, installUpdate} from '../../host/hotUpdate';
 import {NativeApi} from '../../host/NativeApi';
 import {toast} from '../../host/toast';
 import {codePushKey} from '../../services/settings';
 import {compareVersions} from '../../util';
 import {Acting} from '../Acting';
-import {type ProgressStatus, UpdateProgressModal} from './UpdateProgressModal';
+import {UpdateProgressModal} from './UpdateProgressModal';
 
 /** The newest versions by phone and store. */
 export type Versions = Partial<Record<string, string>>;
 
 const NEWEST = '当前已是最新版本';
-const progressOf: Partial<Record<UpdateStatus, ProgressStatus>> = {
-  upToDate: 'installed',
-  installed: 'installed',
-  installing: 'installing',
-  failed: 'error',
-};
 
 /** Looks for a newer app in the store, then for newer scripts, and installs these. */
 export abstract class VersionCheck<P = object> extends Acting<P> {
@@ -40,9 +34,11 @@ export abstract class VersionCheck<P = object> extends Acting<P> {
     const {ok, data} = await this.latest('version', ask('index_new_get_new_version_info'));
     if (!ok) return toast('检测失败');
     const versions = data ?? {};
-    const app = new Promise<{appVersion?: string}>(resolve => NativeApi.getAppInfoAndDeviceInfo(resolve));
-    const [newest, {appVersion}] = await this.latest('app', Promise.all([this.inStore(versions), app]));
-    if (compareVersions(appVersion || '999999', newest) >= 0) return void (await this.next(versions));
+    const running = new Promise<string>(resolve =>
+      NativeApi.getAppInfoAndDeviceInfo(info => resolve(info?.appVersion || '999999')),
+    );
+    const [newest, version] = await this.latest('app', Promise.all([this.inStore(versions), running]));
+    if (compareVersions(version, newest) >= 0) return void (await this.next(versions));
     if (await this.confirm({text: `检测到有新版本：${newest}`, ok: '去更新'})) this.updateApp();
   };
   protected sayNewest = async (): Promise<void> => {
@@ -71,22 +67,14 @@ export abstract class VersionCheck<P = object> extends Acting<P> {
         modal?._hide();
         return toast(NEWEST);
       }
-      await HotUpdateClient.sync(
-        {deploymentKey, installMode: 'nextRestart', rollbackRetry: {afterHours: 1, attempts: 3}},
-        status => {
-          if (status === 'busy') {
-            modal?._hide();
-            toast(this.busy);
-          }
-          const shown = progressOf[status];
-          if (shown) modal?._changeStatus(shown);
-        },
-        (received, total) => {
-          const percent = Number(((received / total) * 100).toFixed(1));
-          modal?._changeStatus('downloading', percent);
-          this.progress(percent, Math.round(total / 1000));
-        },
-      );
+      const end = await installUpdate(deploymentKey, ({status, received, total}) => {
+        const percent = total > 0 ? Number(((received / total) * 100).toFixed(1)) : 0;
+        modal?._changeStatus(status, percent);
+        this.progress(percent, Math.round(total / 1000));
+      });
+      if (end !== 'busy') return modal?._changeStatus(end === 'failed' ? 'error' : 'installed');
+      modal?._hide();
+      toast(this.busy);
     } catch {
       modal?._changeStatus('error');
     }

@@ -71,7 +71,7 @@ export default class UpdateOrderPage extends RecordPage<UpdateOrderParams, Deliv
       re_area_info: city + area + name,
       re_address: address,
     });
-    const planned = new Promise<{distance?: number} | undefined>(resolve =>
+    const planned = new Promise<{distance?: number} | null>(resolve =>
       NativeApi.routerPlanSearch(
         {latitude: String(send_lat), longitude: String(send_lng)},
         {latitude: String(latitude), longitude: String(longitude)},
@@ -82,8 +82,9 @@ export default class UpdateOrderPage extends RecordPage<UpdateOrderParams, Deliv
   }
 
   private chooseTime = () => NativeApi.chooseDate({type: 0}, this.timeChosen);
-  private timeChosen = ({status, istimer, dateString, delivery_date, delivery_time}: PickedOrderDate) => {
-    if (this.gone || !isOn(status)) return;
+  private timeChosen = (picked: PickedOrderDate | null) => {
+    if (this.gone || !picked || !isOn(picked.status)) return;
+    const {istimer, dateString, delivery_date, delivery_time} = picked;
     const isSlot = Number(istimer) === 0;
     this.edit({
       on_time: istimer,

@@ -25,8 +25,8 @@ export async function measureDistance(order: Place): Promise<string> {
   const key = distanceKey(order);
   const stored = await recall<Measured>(key);
   if (stored?.distance) return String(stored.distance);
-  const answer = await new Promise<Measured>(resolve => NativeApi.getOrderDistance({...order}, resolve));
-  if (!isPossible(answer?.distance)) return String(order.distance || '0');
+  const answer = await new Promise<Measured | null>(resolve => NativeApi.getOrderDistance({...order}, resolve));
+  if (!answer || !isPossible(answer.distance)) return String(order.distance || '0');
   void LocalStorage.keep(key, answer, MOST_KEPT);
   return String(answer.distance);
 }

@@ -1,4 +1,4 @@
-import {HostFiles} from '../../host/files';
+import {copyVideo, HostFiles} from '../../host/files';
 import {isVideo, type PickedMedia} from '../../model/pickedMedia';
 import {isIOS} from '../../style/sizes';
 
@@ -78,7 +78,7 @@ export class MediaChoice {
   }
 
   private async addVideo(item: PickedMedia): Promise<string> {
-    const realPath = isIOS() ? await HostFiles.copyFromAlbum(item.url, `${Date.now()}.mp4`) : item.url;
+    const realPath = isIOS() ? await copyVideo(item.url, `${Date.now()}.mp4`) : item.url;
     if (realPath !== item.url) this.copies.add(realPath);
     const size = await HostFiles.size(realPath);
     const video = {...item, realPath, blobData: {size}};

@@ -57,7 +57,7 @@ const PNG = 'data:image/png;base64,';
 
 const base64Of = (path: string) =>
   new Promise<string>(resolve =>
-    NativeApi.imageToBase64(path, (ok, answer) => resolve(ok ? `${PNG}${answer.data}` : '')),
+    NativeApi.imageToBase64(path, (ok, answer) => resolve(ok && answer ? `${PNG}${answer.data}` : '')),
   );
 
 /** How a page of the platform and the app talk: what the app tells it, and what it may ask of the phone. */

@@ -12,7 +12,7 @@ export async function _uploadApiErrorLog(): Promise<void> {
   if (await wasToday(key)) return;
   const log = await new Promise<unknown>(resolve => NativeApi.getAppAPIRequestErrorLog(resolve));
   if (typeof log !== 'object' || log === null) return;
-  const device = await new Promise<Phone>(resolve => NativeApi.getAppInfoAndDeviceInfo(resolve));
+  const device = await new Promise<Phone>(resolve => NativeApi.getAppInfoAndDeviceInfo(phone => resolve(phone ?? {})));
   const {ok} = await ask('index/interface', errorReport(log, device));
   if (!ok) return;
   NativeApi.clearAppAPIRequestErrorLog();

@@ -96,8 +96,9 @@ export default class AppPermissionManagementPage extends Page<object, State> {
   private testVoice = () => {
     if (this.isPlaying) return;
     this.isPlaying = true;
-    NativeApi.testAudioPlay(({isMute, volume}) => {
+    NativeApi.testAudioPlay(sound => {
       this.isPlaying = false;
+      const {isMute = false, volume = 1} = sound ?? {};
       const text = isMute
         ? '请检查您的设备是否开启了静音模式，可能导致无法收听语音播报。'
         : !s.isIOS() && volume < 0.3

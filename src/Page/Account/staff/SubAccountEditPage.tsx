@@ -90,7 +90,8 @@ export default class SubAccountEditPage extends RecordPage<AccountRoutes['SubAcc
   private changeAvatar = async () => {
     const {SCREEN_WIDTH: width} = s;
     const {path} = await selectImagePick({width, height: width, cropperCancelText: '取消', cropperChooseText: '确定'});
-    NativeApi.uploadPhotos([{url: path}], ([picture] = []) => {
+    NativeApi.uploadPhotos([{url: path}], uploaded => {
+      const [picture] = uploaded ?? [];
       // Without an answer the old picture stays.
       if (picture?.url && !this.gone) this.record.edit({account_avatar_url: picture.url, account_avatar: picture.name});
     });

@@ -440,4 +440,4 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
 const upload = (url: string) =>
   new Promise<UploadedImage | undefined>(resolve => NativeApi.uploadPhotos([{url}], list => resolve(list?.[0])));
 const textOf = (path: string) =>
-  new Promise<string>(resolve => NativeApi.imageToBase64(path, (ok, answer) => resolve(ok ? answer.data : '')));
+  new Promise<string>(resolve => NativeApi.imageToBase64(path, (ok, answer) => resolve((ok && answer?.data) || '')));

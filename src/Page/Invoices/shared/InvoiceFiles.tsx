@@ -50,11 +50,11 @@ export class InvoiceFiles extends Acting<Props, {uploads: number}> {
     this.setState(({uploads}) => ({uploads: uploads + by}));
   }
   /** The answer of an upload: what was accepted is kept, whatever else it says. */
-  private uploaded(accepted: InvoiceFileEntry[], status: string, msg: string, otherwise: string) {
+  private uploaded(accepted: InvoiceFileEntry[], answer: {status: string; msg: string} | null, otherwise: string) {
     if (this.gone) return;
     this.change(-1);
     if (accepted.length) this.keep([...this.files, ...accepted]);
-    if (!status) void this.refused(msg, otherwise);
+    if (!answer?.status) void this.refused(answer?.msg ?? '', otherwise);
   }
 
   private choose = async () => {
@@ -66,11 +66,10 @@ export class InvoiceFiles extends Acting<Props, {uploads: number}> {
         limitCount: MOST_INVOICE_FILES - this.files.length,
         callback: (_, photos) => {
           this.change(1);
-          NativeApi.uploadPhotosForType([...photos], 'invoice', false, ({status, msg, image}) =>
+          NativeApi.uploadPhotosForType([...photos], 'invoice', false, answer =>
             this.uploaded(
-              (image ?? []).map(({url, name}) => ({img_url: url, img_path: name})),
-              status,
-              msg,
+              (answer?.image ?? []).map(({url, name}) => ({img_url: url, img_path: name})),
+              answer,
               '图片上传失败',
             ),
           );
@@ -81,14 +80,10 @@ export class InvoiceFiles extends Acting<Props, {uploads: number}> {
     if (this.gone) return;
     if (!chosen.status) return toast(chosen.message);
     this.change(1);
-    NativeApi.uploadPDF(chosen.data, 'invoice', ({status, msg, data}) =>
-      this.uploaded(
-        status ? [{img_url: data?.url ?? '', img_path: data?.file_name ?? ''}] : [],
-        status,
-        msg,
-        '文件上传失败',
-      ),
-    );
+    NativeApi.uploadPDF(chosen.data, 'invoice', answer => {
+      const {url = '', file_name = ''} = answer?.data ?? {};
+      this.uploaded(answer?.status ? [{img_url: url, img_path: file_name}] : [], answer, '文件上传失败');
+    });
   };
 
   private async refused(msg: string, otherwise: string) {

@@ -85,9 +85,9 @@ export default class TIMMessageListPage extends Page<
   };
 
   private conversations = async () => {
-    const data = await NativeApi.getTimList?.(1).catch(() => null);
+    const data = await NativeApi.getTimList?.(1).catch(() => 'failed' as const);
     const answer = {msg: '', status: '1', result: {}};
-    return data === null ? {...answer, ok: false as const} : {...answer, ok: true as const, data: data ?? []};
+    return data === 'failed' ? {...answer, ok: false as const} : {...answer, ok: true as const, data: data ?? []};
   };
   /** The host still gathers new messages while it answers, so the list is read a second time. */
   private lookAgain = () => {
@@ -104,9 +104,10 @@ export default class TIMMessageListPage extends Page<
     if (isSubAccount) return;
     if (this.isConnecting) return isUnasked ? undefined : toast('尝试重新登录IM中，请勿重复操作。');
     this.isConnecting = true;
-    NativeApi.autoLoginIM(({status, msg}) => {
+    NativeApi.autoLoginIM(answer => {
       this.isConnecting = false;
       if (this.gone) return;
+      const {status = '', msg = ''} = answer ?? {};
       const isLoginIM = isOn(status) || (status as unknown) === true;
       if (isLoginIM && !this.state.isLoginIM) void GetMessageCount();
       if (!isLoginIM && !isUnasked && msg) toast(msg);

@@ -100,7 +100,7 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
     const cancelText = isAllowPhoto ? '上传相册图' : '取消';
     const takes = await this.dialog(CommonAlertModal, {contentText: SOURCE, okText: '拍照上传', cancelText});
     const grid = this.places[place]?.current;
-    if (takes) NativeApi.takePhotoAndVideo('0', ({url}) => url && grid?.take([{url}]));
+    if (takes) NativeApi.takePhotoAndVideo('0', taken => taken?.url && grid?.take([{url: taken.url}]));
     else if (takes === false && isAllowPhoto) grid?.fromHost();
   };
 

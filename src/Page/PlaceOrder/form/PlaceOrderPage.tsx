@@ -243,7 +243,7 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
 
   private chooseDate = () =>
     NativeApi.chooseOrderDate({type: 0, setTime: 0}, picked => {
-      if (picked.status === '1' && !this.gone)
+      if (picked?.status === '1' && !this.gone)
         this.setState({dateInfo: pickedDate(picked)}, () => void this.checkShopLimit());
     });
   private chooseWay = (deliveryType: string) => {

@@ -73,12 +73,9 @@ export default class SweepQRCodePage extends Page<SweepQRCodeParams, State> {
     if (!path) return;
     const kind = this.isExpress ? 'barcode' : 'all';
     const failed = (error?: {msg?: string; message?: string}) => ({status: '', data: '', msg: error?.msg ?? ''});
-    const {status, data, msg} = await this.latest(
-      'photo',
-      behindHud(NativeApi.detectBarcodeFromImage(path, kind).catch(failed)),
-    );
-    if (status && data) this.read(data);
-    else toast(msg || '图片识别失败');
+    const answer = await this.latest('photo', behindHud(NativeApi.detectBarcodeFromImage(path, kind).catch(failed)));
+    if (answer?.status && answer.data) this.read(answer.data);
+    else toast(answer?.msg || '图片识别失败');
   };
 
   render() {

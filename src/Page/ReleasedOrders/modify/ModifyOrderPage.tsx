@@ -82,7 +82,7 @@ export default class ModifyOrderPage extends RecordPage<ReleasedOrdersRoutes['Mo
 
   private changeDate = () =>
     NativeApi.chooseOrderDate({type: 0, setTime: 0}, picked => {
-      if (picked.status !== '1') return;
+      if (picked?.status !== '1') return;
       const date = pickedDate(picked);
       // The slot is written as in the order itself.
       const slot = date.istimer === '0' && getTitileTime(date).title;

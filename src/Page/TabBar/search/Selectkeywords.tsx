@@ -50,8 +50,8 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
   /** Reads the phone's position, from which the distance to each found shop is counted. */
   private _getLocation = async () => {
     if (!(await hasPermission(AppPMType.LOCATION))) return;
-    NativeApi.requestLocation((ok, {longitude, latitude}) => {
-      if (ok && longitude) this.place = {x_axis: longitude, y_axis: latitude};
+    NativeApi.requestLocation((ok, position) => {
+      if (ok && position?.longitude) this.place = {x_axis: position.longitude, y_axis: position.latitude};
     });
   };
   private _getHotSearch = async () => {

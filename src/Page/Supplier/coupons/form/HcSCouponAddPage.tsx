@@ -88,8 +88,8 @@ export default class HcSCouponAddPage extends FormPage<CouponsRoutes['HcSCouponA
   };
   private _toSelectSendDateTime = () => {
     const today = getTodayDate();
-    NativeApi.chooseDate({type: 1, minDate: today, maxDate: today}, ({dateString}) => {
-      if (dateString && !this.gone) this.change({give_time: giveTime(dateString)});
+    NativeApi.chooseDate({type: 1, minDate: today, maxDate: today}, picked => {
+      if (picked?.dateString && !this.gone) this.change({give_time: giveTime(picked.dateString)});
     });
   };
   private _toSelectEffectiveDate = async (kind?: 'active_time') => {
