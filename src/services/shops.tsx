@@ -3,7 +3,7 @@ import {loggedIn} from '../host/NativeApi';
 import {toast} from '../host/toast';
 import type {ShopRecord} from '../model/shop';
 import {PushToPage} from '../navigation';
-import {isOff, isOn} from '../util';
+import {isOff, isOn, recordsIn} from '../util';
 import {toQualityStoreJoin} from '../webProjects';
 import {askMember, type Question} from './appDialog';
 import {PushToDeposit} from './payment';
@@ -55,6 +55,11 @@ export const explainMark = {
   onTime: () =>
     void tell({title: '准时送达率', text: '近3月准时送达的订单量占总送达订单量的比例（使用三方同城配送的订单）。'}),
 } satisfies Record<string, (shop: ShopRecord) => unknown>;
+
+/** Shops that were asked for around the home city's middle, for want of a better place: the way from there is nobody's. */
+export function forgetWays(shops?: ShopRecord[]) {
+  for (const shop of recordsIn(shops)) delete shop.distance;
+}
 
 /** Whether the member may place an order with this shop; says why not. Visitors are asked to log in first. */
 export async function mayOrderTo(shop: ShopRecord): Promise<boolean> {

@@ -14,7 +14,7 @@ interface Props {
 export const BundleFoot = ({name, price, goods}: Props) => (
   <View style={[s.foot, s.between]}>
     <Text style={[s.fs_14, s.c_3]}>
-      {name} <Text style={[s.fs_18, s.fw_b, s.c_t]}>￥{price}</Text>
+      {name} <Text style={[s.fs_18, s.fw_b, s.c_t]}>￥{price ?? '--'}</Text>
     </Text>
     <Button text="立即购买" onPress={() => needLogin() && PushToPage('ZurIvPayPage', goods)} style={{minWidth: 150}} />
   </View>

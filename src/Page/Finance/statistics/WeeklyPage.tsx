@@ -84,6 +84,7 @@ export default class WeeklyPage extends Page<FinanceRoutes['WeeklyPage'], State>
 
   private _renderShopDetailInfo() {
     const {data} = this.state;
+    const details = recordsIn(data?.other_data).filter(({title}) => title);
     return (
       <View style={styles.section}>
         <View style={[s.flexRow, s.around]}>
@@ -100,8 +101,8 @@ export default class WeeklyPage extends Page<FinanceRoutes['WeeklyPage'], State>
             </View>
           ))}
         </View>
-        {recordsIn(data?.other_data).map(({title, push_num, accept_num}, at) => (
-          <View key={at} style={[s.flexRow, s.aCenter, s.between, s.br_t, {paddingTop: 10}]}>
+        {details.map(({title, push_num, accept_num}) => (
+          <View key={title} style={[s.flexRow, s.aCenter, s.between, s.br_t, {paddingTop: 10}]}>
             <Text style={[s.flex1, s.fs_13, s.c_3]}>{title}</Text>
             <Text style={[s.fs_13, s.c_6]}>
               推送{push_num ?? '--'}笔 · 接单<Text style={s.c_t}>{accept_num ?? '--'}</Text>笔

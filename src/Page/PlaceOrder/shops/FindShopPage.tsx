@@ -22,8 +22,9 @@ import type {LoginInfo} from '../../../model/login';
 import type {ShopRecord} from '../../../model/shop';
 import {fetchAreaId} from '../../../services/places';
 import {findPhone} from '../../../services/position';
+import {forgetWays} from '../../../services/shops';
 import * as s from '../../../style';
-import {isOn, recordsIn} from '../../../util';
+import {isOn} from '../../../util';
 import {SwitchCityModal} from '../../OrderPool';
 import type {PlaceOrderRoutes} from '../routes';
 import {LicenceAuthBanner} from './LicenceAuthBanner';
@@ -150,8 +151,7 @@ export default class FindShopPage extends Page<PlaceOrderRoutes['FindShopPage'],
       keyword,
       ...(isOn(this.params.is_rank_top) && {is_rank_top: '1'}),
     });
-    // The way from the middle of the home city is nobody's.
-    if (position === homePosition) for (const shop of recordsIn(answer.data?.store_list)) delete shop.distance;
+    if (position === homePosition) forgetWays(answer.data?.store_list);
     return answer;
   };
 

@@ -3,6 +3,7 @@ import {homePosition} from '../../../host/settings';
 import type {HyLessonItem} from '../../../model/academy';
 import type {MallGoods} from '../../../model/mall';
 import type {ShopRecord} from '../../../model/shop';
+import {forgetWays} from '../../../services/shops';
 import {recordsIn} from '../../../util';
 
 /** What the search boxes say while the platform advertises no words; not a word to search for. */
@@ -24,8 +25,11 @@ export interface SearchPlace {
   x_axis: string;
   y_axis: string;
 }
-export const findAll = (keyword: string, place: SearchPlace = homePosition) =>
-  ask('search/prepare', {keyword, ...place});
+export async function findAll(keyword: string, place: SearchPlace = homePosition) {
+  const answer = await ask('search/prepare', {keyword, ...place});
+  if (place === homePosition) forgetWays(answer.data?.store_list);
+  return answer;
+}
 
 /** The first tab that has something to show. */
 export const firstFilled = ({store_list, hcsc_list, zuriv_list}: SearchPrepareResult): number =>
