@@ -218,36 +218,40 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     this.unlocked.current?._show();
   }
 
+  /** The tab is in front, and no dialog is open. */
+  private isFree = async () =>
+    ZQTabBarIndex.current === TAB && getRoutesLength() <= 1 && !(await isBusy()) && !isDialogUp();
+  /** For what comes once a day. */
+  private async due(name: string) {
+    const key = `${name}_${loginKey()}`;
+    if (await wasToday(key)) return false;
+    await markToday(key);
+    return true;
+  }
   /** Shows at most one prompt, and none while another dialog is open. */
   private _showSomeModal = async (centre: Row, {tells}: Visit): Promise<void> => {
     // The prompts are about things that only the owner can do.
     if (isSubAccount) return;
-    if (ZQTabBarIndex.current !== TAB || getRoutesLength() > 1 || (await isBusy()) || isDialogUp()) return;
-    const due = async (name: string) => {
-      const key = `${name}_${loginKey()}`;
-      if (await wasToday(key)) return false;
-      await markToday(key);
-      return true;
-    };
+    if (!(await this.isFree())) return;
     const phones = recordsIn(centre.verify_mobiles as {mobile: string}[]);
     if (this.gone) return;
     if (this.isUnlocked && this.type === 'RECEIVE' && isOn(centre.is_receive_auth_seven)) this.celebrate();
     else if (tells && isOn(centre.is_mark_upe_name)) this.rename();
-    else if (this.type === 'RECEIVE' && openSteps(centre)?.length && (await due('StoreAuthGuideCard')))
+    else if (this.type === 'RECEIVE' && openSteps(centre)?.length && (await this.due('StoreAuthGuideCard')))
       this.guide.current?._show();
     else if (tells && phones.length && !(await wasToday(`${SHOW_VERIFY_MOBILE_MODAL_TIME}_${memberId()}`)))
       this.spare.current?._show(phones);
-    else if (!(await this.offerRecharge(centre, due)) && this.type === 'HYORG') void organisationNews(this);
+    else if (!(await this.offerRecharge(centre)) && this.type === 'HYORG') void organisationNews(this);
   };
 
   /** Reminds a member, once a day, of a balance below the limit that he has set himself. */
-  private async offerRecharge({finace}: Row, due: (name: string) => Promise<boolean>): Promise<boolean> {
+  private async offerRecharge({finace}: Row): Promise<boolean> {
     const {available_predeposit: balance} = (finace ?? {}) as {available_predeposit?: string};
     if (balance === undefined || (await wasToday(`${LOW_BALANCE}_${loginKey()}`))) return false;
-    const {data} = await ask('member_get_balance_alert');
+    const {data} = await this.latest('alert', ask('member_get_balance_alert'));
     const least = data?.balance_alert_amount;
     const isLow = isOn(data?.balance_alert_enable) && cents(balance) < cents(least);
-    if (!isLow || !(await due(LOW_BALANCE))) return false;
+    if (!isLow || !(await this.isFree()) || !(await this.due(LOW_BALANCE))) return false;
     const text = (
       <Text>
         您当前账户余额已不足<Text style={s.c_t}>{String(least)}</Text>元，余额过低可能导致无法正常下单，建议您及时充值。
