@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import {EventName_LoginStatusListener, EventName_MemberChangedSomething, EventName_ReceivePush} from '../host/events';
 import {toast} from '../host/toast';
+import {type Judged, judge, type Told} from '../services/proof';
 import * as s from '../style';
 import {Guard} from './Guard';
 import {ListLoadMoreFooter} from './ListLoadMoreFooter';
@@ -193,6 +194,12 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
   refresh = () => void this.loader.refresh();
   /** After an action on one row, by its key; all else stays as it is. */
   readRow = (key: string) => this.loader.readRow(key);
+  /** `made` for a change of one row: `holds` finds it in the row as it is now. A row that is gone proves nothing. */
+  rowShows = async (key: string, holds: (row: Row) => Judged): Promise<Told> => {
+    if (!(await this.readRow(key))) return undefined;
+    const row = this.loader.rows.find(each => String(this.props.keyOf(each) ?? '') === key);
+    return row ? judge(holds, row) : 'unclear';
+  };
   /** Reads all rows again and keeps the scroll position; a very long list begins again at its top. */
   readAgain = () => {
     if (this.loader.rows.length <= MANY) return this.loader.readAgain();

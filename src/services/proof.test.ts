@@ -1,4 +1,4 @@
-import {added, compared, hasRisen} from './proof';
+import {added, among, compared, hasRisen, judge} from './proof';
 
 type Row = {id?: string; text?: string; note?: string};
 /** What a list tells of "送花" after a lost answer, when it was `before` and is `now`. */
@@ -49,4 +49,14 @@ test('rows without numbers are counted, and a sum that is not told proves nothin
     await params();
     expect(await made({})).toBe(told);
   }
+});
+
+test('a field that is missing proves neither that a change was made nor that it was not', () => {
+  type Post = {is_liked?: string; rows?: Row[]};
+  const isLikedNoMore = (post: Post) => judge(({is_liked}) => is_liked !== '1', post);
+  expect([{is_liked: '0'}, {is_liked: '1'}, {}].map(isLikedNoMore)).toEqual([true, false, 'unclear']);
+  // One row says nothing of the others.
+  const hasFlowers = (post: Post) => judge(({rows}) => among(rows, ({text}) => text === '送花'), post);
+  const lists: Post[] = [{rows: [{}, old]}, {rows: [{}]}, {rows: []}, {}];
+  expect(lists.map(hasFlowers)).toEqual([true, 'unclear', false, 'unclear']);
 });

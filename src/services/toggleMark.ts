@@ -1,6 +1,6 @@
 import type {Answer} from '../api/ask';
 import {whileAsking} from '../api/waiting';
-import type {Told} from './proof';
+import {type Told, UNANSWERED} from './proof';
 
 const running = new Set<string>();
 /** Marks whose last request got no answer: it may have changed them or not. */
@@ -38,7 +38,10 @@ export async function toggleMark<T>(
       if (before === undefined) return {ok: false, msg: '网络连接失败，请检查网络'};
       if (before === true) return {ok: true, msg: ''};
       const answer = await send();
-      if (answer.silent && (await look()) === true) return {ok: true, msg: ''};
+      if (answer.silent) {
+        const told = await look();
+        if (told !== false) return {ok: told === true, msg: told === true ? '' : UNANSWERED.hidden};
+      }
       // Some servers refuse with an answer that counts as ok but has another status.
       return {...answer, ok: answer.ok && answer.status === '1'};
     },

@@ -10,7 +10,7 @@ import {haveLimit, showNoLimitModal} from '../../navigation';
 import type {Question} from '../../services/appDialog';
 import {isLineUp} from '../../services/line';
 import {hasPayPassword, showNoPayPassDialog} from '../../services/payment';
-import type {Told} from '../../services/proof';
+import {type Told, UNANSWERED} from '../../services/proof';
 import {recordIn} from '../../util';
 import {newDialogs} from '../dialogTurn';
 import type {ScreenDialogs} from './ScreenDialogs';
@@ -95,13 +95,6 @@ interface Silent {
   written: Written;
 }
 
-/** What is said when no record tells; "shown" where the latest state is on the screen. */
-export const UNANSWERED = {
-  shown: '网络不稳定，没有收到结果，请以页面上的最新状态为准',
-  hidden: '网络不稳定，没有收到结果，请稍后查看，避免重复操作',
-  /** There is nothing to look at, and doing it twice does no harm. */
-  harmless: '网络不稳定，没有收到结果，请再试一次',
-};
 /** Said to whoever has changed a form, or tapped something else, before it was known that the first was made. */
 const EARLIER = '之前的操作已成功，这次的还没有提交';
 /** Said later, when the page could be read again. */

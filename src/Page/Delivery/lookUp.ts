@@ -1,4 +1,5 @@
 import {type Answer, ask} from '../../api/ask';
+import {judge, type Told} from '../../services/proof';
 import {type DeliveryOrderDetail, type DeliveryOrderStatus, deliveryStatusOf} from './records';
 
 /** The newest delivery of a flower order; `isOutside`: ordered from outside platforms, not from the courier service. */
@@ -14,8 +15,8 @@ export async function readDelivery(
 /** For `write`: tells after a lost answer, by what the delivery is now, whether a change was made. */
 export const lookUp =
   (order_id: string, isOutside: boolean, isMade: (state?: DeliveryOrderStatus, id?: string) => boolean) =>
-  async (): Promise<boolean | undefined> => {
+  async (): Promise<Told> => {
     const {ok, data, silent} = await readDelivery(order_id, isOutside);
     if (silent) return undefined;
-    return ok && data ? isMade(deliveryStatusOf(data), String(data.id)) : isMade();
+    return ok && data ? judge(now => isMade(deliveryStatusOf(now), String(now.id)), data) : isMade();
   };

@@ -159,9 +159,8 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
         list: () => ask('suggest_list_new', {limit: 20, page: 1, status: 0}),
         rows: ({lists}) => lists,
         id: ({suggest_id}) => suggest_id,
-        // The list shows the text of a feedback until customer service has answered.
-        is: ({suggest_type, reply_text, customer_reply_unread_count}) =>
-          suggest_type === type?.type_name && (reply_text === text || Number(customer_reply_unread_count) > 0),
+        // The list shows the text of a feedback until customer service has answered. Another text proves nothing.
+        is: ({suggest_type, reply_text}) => suggest_type === type?.type_name && (reply_text === text || 'unclear'),
       }),
       cover: true,
       says: () => '提交成功',

@@ -121,12 +121,7 @@ export class CommentThread extends Acting<Props> {
     const answer = await toggleMark(
       `academy_words_${id}`,
       () => ask('hy_comment_praisework', {item_id: id, type: CommentAbout.COMMENT, praise_type: Number(on)}),
-      async () => {
-        const isRead = await this.list.current?.readRow(id);
-        return isRead
-          ? isOn(this.list.current?.loader.rows.find(each => idOf(each) === id)?.is_praise) === on
-          : undefined;
-      },
+      async () => this.list.current?.rowShows(id, ({is_praise}) => isOn(is_praise) === on),
     );
     if (!answer || this.gone) return;
     if (!answer.ok) return toast(answer.msg || '点赞失败');

@@ -1,6 +1,7 @@
 import {ask} from '../../../api/ask';
 import {memberId} from '../../../globals';
 import type {Code} from '../../../model/academy';
+import {among, type Judged} from '../../../services/proof';
 import {recordsIn} from '../../../util';
 import {type AcademyComment, CommentAbout, type Words} from './api';
 
@@ -22,9 +23,10 @@ export const allWords = (rows: readonly AcademyComment[]) =>
   rows.flatMap(row => [row as Words, ...recordsIn(row.reply_list)]);
 
 /** Whether the member has said just this since `before`. */
-export function hasSaid(content: string, now: readonly Words[], before: readonly Words[]): boolean {
+export function hasSaid(content: string, now: readonly Words[], before: readonly Words[]): Judged {
   const known = new Set(before.map(idOf));
-  return now.some(
+  return among(
+    now,
     words => !known.has(idOf(words)) && String(words.member_id) === memberId() && words.comment_content === content,
   );
 }

@@ -3,6 +3,7 @@ import {Zq_Device_Id} from '../../../globals';
 import {toast} from '../../../host/toast';
 import type {HyLessonItem} from '../../../model/academy';
 import {needLogin} from '../../../navigation';
+import {judge} from '../../../services/proof';
 import {toggleMark} from '../../../services/toggleMark';
 import {store} from '../../../store';
 import {getHyUserInfo} from '../../../store/hyUser';
@@ -49,7 +50,7 @@ export async function markCourse(
     },
     async () => {
       const now = await read();
-      return now && isOn(now[mark]) === on;
+      return now && judge(course => isOn(course[mark]) === on, now);
     },
   );
   if (!answer?.ok) return;

@@ -6,6 +6,7 @@ import {Touch} from '../../../Component/Touch';
 import {zq_image_default_avatar_url} from '../../../host/images';
 import {toast} from '../../../host/toast';
 import {needLogin, PushToPage} from '../../../navigation';
+import {shows} from '../../../services/proof';
 import {toggleMark} from '../../../services/toggleMark';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
@@ -41,10 +42,7 @@ export default class ZurIvTeacherSpecialPage extends DiscussedPage<
     const answer = await toggleMark(
       `is_collect_article_${this.id}`,
       () => ask('hy_collect_addOrCancelCollect', {collect_type: 2, article_id: this.id, collect_status: on ? 1 : 2}),
-      async () => {
-        const {ok, data} = await this.load();
-        return ok ? isOn(data.is_collect) === on : undefined;
-      },
+      shows('hy_article_getInfo', {id: this.id}, ({data}) => isOn(data?.is_collect) === on),
     );
     if (!answer || this.gone) return;
     if (!answer.ok) return toast(answer.msg || '操作失败，请稍后再试');

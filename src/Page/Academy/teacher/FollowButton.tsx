@@ -8,6 +8,7 @@ import {memberId as ownId} from '../../../globals';
 import {EventName_AcademyFollow, emit} from '../../../host/events';
 import {toast} from '../../../host/toast';
 import {needLogin} from '../../../navigation';
+import {shows} from '../../../services/proof';
 import {toggleMark} from '../../../services/toggleMark';
 import {store} from '../../../store';
 import {getHyUserInfo} from '../../../store/hyUser';
@@ -55,10 +56,7 @@ export class FollowButton extends Acting<Props> {
     const answer = await toggleMark(
       `academy_follow_${id}`,
       () => ask('hy_follow_addOrCancelFollow', {follow_id: id, follow_type: on ? 1 : 2}),
-      async () => {
-        const {ok, data} = await ask('hy_user_getUserInfo', {member_id: id});
-        return ok ? isOn(data.is_follow) === on : undefined;
-      },
+      shows('hy_user_getUserInfo', {member_id: id}, ({is_follow}) => isOn(is_follow) === on),
     );
     if (!answer) return toast('数据请求中，请稍后');
     if (!answer.ok) return toast(answer.msg || '操作失败，请稍后再试');

@@ -99,7 +99,7 @@ export default class ModifyPhonePage extends FormPage<AccountRoutes['ModifyPhone
       refused: ({msg}) => {
         if (/人脸|实名/.test(msg)) this.setState({face: ''});
       },
-      made: numbersShow(login => login === mobile),
+      made: numbersShow(({member_mobile}) => member_mobile === mobile),
       done: () => {
         this.isChanged = true;
         NativeApi.updateLocalData();

@@ -13,10 +13,11 @@ import {memberId} from '../../../globals';
 import {SHOW_VERIFY_MOBILE_MODAL_TIME} from '../../../host/storageKeys';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
+import type {Told} from '../../../services/proof';
 import {markToday} from '../../../services/reminders';
 import {sendSmsCode} from '../../../services/smsCode';
 import * as s from '../../../style';
-import {type Flag, isOn, verifyInput} from '../../../util';
+import {type Flag, isOn, textsIn, verifyInput} from '../../../util';
 import {numbersShow} from './ownNumbers';
 
 interface ShownMobile {
@@ -76,7 +77,7 @@ export class SpareMobileVerifyModal extends Acting<object, State> {
     params: SentTo<P>,
     fails: string,
     done: () => void,
-    made?: () => Promise<boolean | undefined>,
+    made?: () => Promise<Told>,
   ) {
     this.setState({isSubmit: true});
     await this.write<P>({path, params, busy: '', fails, says: () => '', done, made});
@@ -97,7 +98,7 @@ export class SpareMobileVerifyModal extends Acting<object, State> {
       this.next();
       toast('删除成功');
     };
-    const isGone = numbersShow((_, spare) => !spare.includes(mobile));
+    const isGone = numbersShow(({backup_mobiles}) => !textsIn(backup_mobiles).includes(mobile));
     void this.change('user_del_mobile_spare', {mobile}, '删除失败', done, isGone);
   };
 

@@ -2,7 +2,7 @@ import {Text} from 'react-native';
 import {FormCard, FormPage, SmsCodeRow, SwitchRow, TextRow} from '../../../Component/forms';
 import {NavBar} from '../../../Component/NavBar';
 import * as s from '../../../style';
-import {isOn, testMobile} from '../../../util';
+import {isOn, testMobile, textsIn} from '../../../util';
 import type {AccountRoutes} from '../routes';
 import {numbersShow} from './ownNumbers';
 
@@ -80,7 +80,7 @@ export default class StandbyPhonePage extends FormPage<AccountRoutes['StandbyPho
       path: 'user_edit_mobile_spare',
       params: {mobile, mobile_captcha: code, is_mobiles: this.old ? '2' : '1', old_mobile: this.old, is_default},
       fails: '设置失败',
-      made: numbersShow((_, spare) => spare.includes(mobile)),
+      made: numbersShow(({backup_mobiles}) => textsIn(backup_mobiles).includes(mobile)),
       done: () => this.finish({message: `${this.verb}成功`, give: [mobile]}),
     });
   }

@@ -19,6 +19,7 @@ import {UserType} from '../../../model/userType';
 import {PushToPage} from '../../../navigation';
 import {prepareReader, UserAuthOCRModel} from '../../../services/ocr';
 import {hasPermission, requestPermission} from '../../../services/permissions';
+import {compared} from '../../../services/proof';
 import {store} from '../../../store';
 import {getUserCenterData, realNamePassed} from '../../../store/zqData';
 import * as s from '../../../style';
@@ -35,8 +36,8 @@ import {
   AuditStatus,
   type CertificationRecord,
   captureOf,
+  haveArrived,
   isDone,
-  isSentAs,
   licenceChecks,
   licenceParams,
   noPapers,
@@ -248,11 +249,14 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
     (await this.dialog(ConfirmAgainModal, {rows})) &&
     this.write({
       path: 'store_certification/save',
-      params,
+      ...compared(
+        params,
+        () => this.read(),
+        (now, before) => haveArrived(this.itemOf(now), this.itemOf(before), this.isLicence ? undefined : params),
+      ),
       cover: '提交中...',
       fails: '提交失败',
       reload: this.look,
-      made: async () => isSentAs(this.itemOf((await this.read()) ?? null), params),
       done: ({data}) => {
         this.isSent = true;
         if (this.params.foodAuth && Number(data?.status) === AuditStatus.passed)

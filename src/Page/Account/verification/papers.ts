@@ -1,5 +1,6 @@
 import type {Checks} from '../../../Component/forms';
 import {UserAuthOCRType} from '../../../services/ocr';
+import type {Judged} from '../../../services/proof';
 import type {Flag, Row} from '../../../util';
 
 /** Where each photo has its place among the papers. */
@@ -68,11 +69,15 @@ export const statusOf = (item?: CertificationItem | null): number => Number(item
 export const isDone = (status: number) => status === AuditStatus.passed || status === AuditStatus.review;
 
 const text = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
-/** Whether the platform holds the very papers that were sent. */
-export const isSentAs = (item: CertificationItem | null | undefined, sent: Row): boolean =>
-  ['realname', 'idcard', 'idcard_image1', 'idcard_image2', 'yyzz_image'].every(
-    name => !(name in sent) || text(item?.[name]) === text(sent[name]),
-  );
+type Named = Pick<CertificationItem, 'realname' | 'idcard'>;
+const isNamed = (item: Named, {realname, idcard}: Named) => item.realname === realname && item.idcard === idcard;
+/**
+ * Whether the papers that were sent have arrived: their state is another than before, or a real name stands there that
+ * did not. `sent` is undefined for a licence.
+ */
+export const haveArrived = (now: CertificationItem = {}, before: CertificationItem = {}, sent?: Named): Judged =>
+  ((!sent || isNamed(now, sent)) && (statusOf(now) !== statusOf(before) || (!!sent && !isNamed(before, sent)))) ||
+  'unclear';
 
 /** The papers as they were sent before. */
 export function papersOf({info_1 = {}, info_5 = {}}: CertificationRecord): Paper[] {

@@ -7,7 +7,7 @@ import {NativeApi} from '../../../host/NativeApi';
 import {errorReport} from '../../../services/errorLog';
 import {isIdCard} from '../../../util';
 import {maskIdCard, maskName} from './masks';
-import {licenceChecks, licenceParams} from './papers';
+import {type CertificationItem, haveArrived, licenceChecks, licenceParams} from './papers';
 
 const memberOf = (app: App, id = '10009') => app.world.members.find(({member_id}) => member_id === id)!;
 const press = async (app: App, ...texts: string[]) => {
@@ -224,18 +224,15 @@ test('a new licence that never arrived is not taken for the one that has passed'
   await press(app, '更新营业执照', '确定');
   app.host.outcomes.document = {error: 0, filePath: 'file:///a.jpg', socialCreditCode: '91330106MA20010001'};
   await press(app, '拍摄营业执照正本或副本', '提交');
-  const submit = async (mode: 'offline' | 'fine' | 'swallowing') => {
-    app.platform.weather.mode = mode;
-    await press(app, '立即提交');
-    app.platform.weather.mode = 'fine';
-    await app.wait(2);
-  };
-  await submit('offline');
-  await press(app, '提交');
-  await submit('fine');
+  const {answer} = app.platform;
+  const line = jest.spyOn(app.platform, 'answer');
+  line.mockImplementation(asked => (asked.path.includes('save') ? {ok: false, text: ''} : answer(asked)));
+  await press(app, '立即提交');
+  await app.sees('网络不稳定，没有收到结果，请以页面上的最新状态为准');
   expect([app.route, memberOf(app, '10001').licence.state]).toEqual(['V1AuthenticationPage', 'passed']);
-  await press(app, '提交');
-  await submit('swallowing');
+  line.mockRestore();
+  app.platform.weather.mode = 'swallowing';
+  await press(app, '提交', '立即提交');
   await app.sees('提交成功，审核中');
 });
 
@@ -276,6 +273,22 @@ test.each([
   ['330106900228123', true],
   ['3301069002281234', false],
 ])('%s is the number of an identity card: %s', (number, is) => expect(isIdCard(number)).toBe(is));
+
+test.each<[string, CertificationItem | undefined, CertificationItem | undefined, unknown]>([
+  ['the first papers', {status: 4, realname: '周禾', idcard: '1'}, {status: 0}, true],
+  ['the same name after a refusal', {status: 4, realname: '周禾', idcard: '1'}, {status: 2, realname: '周禾'}, true],
+  [
+    'a new name that has passed already',
+    {status: 1, realname: '周禾', idcard: '1'},
+    {status: 1, realname: '李木'},
+    true,
+  ],
+  ['nothing new', {status: 2, realname: '周禾', idcard: '1'}, {status: 2, realname: '周禾', idcard: '1'}, 'unclear'],
+  ['somebody else', {status: 4, realname: '李木', idcard: '1'}, {status: 0}, 'unclear'],
+  ['no papers', undefined, undefined, 'unclear'],
+])('after a lost answer the platform holds %s', (_, now, before, told) => {
+  expect(haveArrived(now, before, {realname: '周禾', idcard: '1'})).toBe(told);
+});
 
 test('names and numbers of cards are shown in part', () => {
   expect(['周禾', '欧阳小满', 'X'].map(maskName)).toEqual(['周*', '欧*满', 'X']);

@@ -329,7 +329,7 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
     });
     if (outcome !== 'refused') return;
     // Perhaps because there is one already, which a colleague has ordered or nobody has paid.
-    if (await this.latest('there', isThere())) this.toDetail();
+    if ((await this.latest('there', isThere())) === true) this.toDetail();
   }
   /** The order was made and waits for its money. */
   protected pay(id: string, amount: string): void {

@@ -9,7 +9,7 @@ import {EventName_DynamicDetailDelete, emit} from '../../../host/events';
 import {loggedIn} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {chatWithData} from '../../../navigation/chat';
-import {added, shows} from '../../../services/proof';
+import {added, judge, shows} from '../../../services/proof';
 import {toggleMark} from '../../../services/toggleMark';
 import {recordsIn} from '../../../util';
 import {EventName_PostsChanged, NewDelDynamic} from './events';
@@ -96,7 +96,7 @@ export class PostActions extends Acting<Props> {
       () => ask('circle_new/praise_add', {theme_id}),
       async () => {
         seen = (await ask('circle_new/details_new', {theme_id})).data;
-        return seen && isLiked(seen) === on;
+        return seen && judge(now => isLiked(now) === on, seen);
       },
     );
     if (!answer || this.gone) return;

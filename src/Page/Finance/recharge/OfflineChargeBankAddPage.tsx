@@ -2,7 +2,7 @@ import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
 import {Chips} from '../../../Component/Chips';
 import {FormCard, FormPage, FormRow, TextRow} from '../../../Component/forms';
-import {shows} from '../../../services/proof';
+import {among, shows} from '../../../services/proof';
 import {recordsIn, testEmail, testMobile} from '../../../util';
 import type {FinanceRoutes} from '../routes';
 import {ALIPAY} from '../withdraw/accounts';
@@ -74,7 +74,7 @@ export default class OfflineChargeBankAddPage extends FormPage<FinanceRoutes['Of
       cover: true,
       says: '添加成功',
       fails: '添加失败',
-      made: shows('newfinance_offline_account_list', {}, accounts => recordsIn(accounts).some(isNew)),
+      made: shows('newfinance_offline_account_list', {}, accounts => among(accounts, isNew)),
       // The answer does not hold the new account's id, so it is looked up in the list.
       done: async () => {
         const {data} = await this.latest('accounts', behindHud(ask('newfinance_offline_account_list')));

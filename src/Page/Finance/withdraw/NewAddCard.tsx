@@ -9,7 +9,7 @@ import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import {prepareReader, readDocument, UserAuthOCRType} from '../../../services/ocr';
-import {shows} from '../../../services/proof';
+import {among, shows} from '../../../services/proof';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import type {FinanceRoutes} from '../routes';
@@ -155,7 +155,7 @@ export default class NewAddCard extends FormPage<FinanceRoutes['NewAddCard'], St
       params: {type, bank_name: bank_name.trim(), bank_no, bank_user, area_id: area.id},
       cover: true,
       fails: '添加失败',
-      made: shows('bank/index', {}, cards => recordsIn(cards).some(card => card.bank_no === bank_no)),
+      made: shows('bank/index', {}, cards => among(cards, card => card.bank_no === bank_no)),
       done: ({msg}) => this.finish({message: msg || '添加成功'}),
     });
   }

@@ -14,6 +14,7 @@ import {icon_back_white, imageUrl, zq_image_default_avatar_url} from '../../../h
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {needLogin, PushToPage} from '../../../navigation';
+import {shows} from '../../../services/proof';
 import {toggleMark} from '../../../services/toggleMark';
 import * as s from '../../../style';
 import {type Flag, isOn} from '../../../util';
@@ -71,10 +72,7 @@ export default class FloristRankPage extends Page<object, {index: number; own: O
     const answer = await toggleMark(
       `follow_${member_id}`,
       () => behindHud(ask(on ? 'circle_new/follow_add' : 'circle_new/follow_cancel', {member_id, member_name})),
-      async () => {
-        const {ok, data} = await askFlorists();
-        return ok ? data.rank?.some(row => row.to_id === member_id && isOn(row.is_follow) === on) : undefined;
-      },
+      shows('circle_new/my_circle_new', {member_id}, ({is_follow}) => isOn(is_follow) === on),
     );
     if (!answer || this.gone) return;
     if (!answer.ok) return toast(answer.msg || `${on ? '' : '取消'}关注失败，请稍后再试`, 1);

@@ -1,8 +1,8 @@
 import {createRef} from 'react';
 import {FormPage} from '../../../Component/forms';
-import {type InvoiceFileEntry, type InvoiceRouteParams, requestKey} from '../../../model/invoice';
+import type {InvoiceFileEntry, InvoiceRouteParams} from '../../../model/invoice';
 import {InvoiceFiles, namesOf} from '../shared/InvoiceFiles';
-import {caseHolds} from './steps';
+import {step} from './steps';
 
 /** Hands in an invoice in place of the one that was objected to. */
 export abstract class NewInvoicePage<P extends InvoiceRouteParams = InvoiceRouteParams> extends FormPage<
@@ -27,8 +27,7 @@ export abstract class NewInvoicePage<P extends InvoiceRouteParams = InvoiceRoute
     if (!fine) return;
     void this.write({
       path: this.path,
-      params: {invoice_img: namesOf(files), ...requestKey(this.params)},
-      made: caseHolds(this.path, this.params),
+      ...step(this.path, this.params, {}, {invoice_img: namesOf(files)}),
       // The case may have moved on, so the opener reads it again.
       refused: () => void this.call('callback', ...([] as never)),
       fails: '提交失败',

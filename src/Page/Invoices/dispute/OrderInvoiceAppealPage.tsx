@@ -8,11 +8,11 @@ import {NavBar} from '../../../Component/NavBar';
 import type {Picture} from '../../../Component/PictureGrid';
 import {SheetModal} from '../../../Component/SheetModal';
 import {Touch} from '../../../Component/Touch';
-import {complainReasons, InvoiceAppealType, type InvoiceRouteParams, requestKey} from '../../../model/invoice';
+import {complainReasons, InvoiceAppealType, type InvoiceRouteParams} from '../../../model/invoice';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import {EvidenceFields, namesOf} from '../shared/EvidenceFields';
-import {caseHolds} from './steps';
+import {step} from './steps';
 
 export interface OrderInvoiceAppealParams extends InvoiceRouteParams {
   /** What is asked for; another invoice when absent. */
@@ -97,10 +97,10 @@ export default class OrderInvoiceAppealPage extends FormPage<OrderInvoiceAppealP
     const {reason, pictures, text} = this.state;
     if (!this.checks([[reason, '请选择申诉原因', 'reason']])) return;
     const words = {complain_reason: reason, complain_content: text};
-    void this.write({
-      path: this.kind.path,
-      params: {...words, complain_pic: namesOf(pictures), ...requestKey(this.params)},
-      made: caseHolds(this.kind.path, this.params, words),
+    const {path} = this.kind;
+    void this.write<typeof path>({
+      path,
+      ...step(path, this.params, words, {complain_pic: namesOf(pictures)}),
       // The case may have moved on, so the opener reads it again.
       refused: () => void this.call('callback'),
       busy: '',

@@ -3,11 +3,11 @@ import {Text, View} from 'react-native';
 import {FormPage} from '../../../Component/forms';
 import {NavBar} from '../../../Component/NavBar';
 import type {Picture} from '../../../Component/PictureGrid';
-import {type InvoiceRouteParams, requestKey} from '../../../model/invoice';
+import type {InvoiceRouteParams} from '../../../model/invoice';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {EvidenceFields, namesOf} from '../shared/EvidenceFields';
-import {caseHolds} from './steps';
+import {step} from './steps';
 
 export interface RejectAppealParams extends InvoiceRouteParams {
   /** '1': adds evidence to a case that the platform looks at; else a re-request is turned down. */
@@ -59,10 +59,9 @@ export default class RejectAppealPage extends FormPage<RejectAppealParams, {pict
     if (!fine) return;
     const path = this.adds ? 'seller_invoice_invoice_replenish_appeal' : 'seller_invoice_invoice_reject';
     const words = {appeal_content: text};
-    void this.write({
+    void this.write<typeof path>({
       path,
-      params: {...words, appeal_pic: namesOf(pictures), ...requestKey(this.params)},
-      made: caseHolds(path, this.params, words),
+      ...step(path, this.params, words, {appeal_pic: namesOf(pictures)}),
       // The case may have moved on, so the opener reads it again.
       refused: () => void this.call('callback'),
       busy: '',

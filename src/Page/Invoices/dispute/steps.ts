@@ -1,5 +1,6 @@
+import {ask} from '../../../api/ask';
 import {type InvoiceRouteParams, requestKey} from '../../../model/invoice';
-import {shows} from '../../../services/proof';
+import {compared} from '../../../services/proof';
 import {formatDate} from '../../../util';
 
 /** A file of a case: small to show, whole to look at. */
@@ -104,23 +105,42 @@ export const stepCards: StepCard[] = [
 /** The server sends an empty record for what has not happened. */
 export const hasHappened = (step: object | undefined | null): boolean => !!step && Object.keys(step).length > 0;
 
-/** The step of the case that each request adds. */
+/** The step of the case that each request adds, and its time. */
 const stepOf = {
-  buyer_invoice_invoice_complain: 'complain',
-  buyer_invoice_invoice_platform: 'platform_complain',
-  seller_invoice_invoice_agree: 'agree',
-  seller_invoice_invoice_reject: 'reject',
-  seller_invoice_invoice_replenish_appeal: 'platform_appeal',
-  seller_invoice_invoice_reissue: 'reject_upinvoice',
+  buyer_invoice_invoice_complain: ['complain', 'complain_time'],
+  buyer_invoice_invoice_platform: ['platform_complain', 'complain_time'],
+  seller_invoice_invoice_agree: ['agree', 'invoice_time'],
+  seller_invoice_invoice_reject: ['reject', 'appeal_time'],
+  seller_invoice_invoice_replenish_appeal: ['platform_appeal', 'appeal_time'],
+  seller_invoice_invoice_reissue: ['reject_upinvoice', 'invoice_time'],
 } as const;
-/** For `write`: whether the case holds what a side has just sent, word for word. */
-export const caseHolds = (path: keyof typeof stepOf, request: InvoiceRouteParams, words: Step = {}) =>
-  shows(
-    `${path.startsWith('seller') ? 'seller' : 'buyer'}_invoice_invoice_complain_detail`,
-    requestKey(request),
-    record => {
-      const step = record[stepOf[path]] ?? {};
-      const time = step.complain_time || step.appeal_time || step.invoice_time;
-      return time && Object.entries(words).every(([name, text]) => step[name as keyof Step] === text);
+/**
+ * `params` and `made` for `write`, for a step in the case of a request: it is there once it has another time than before
+ * and holds the words that were sent.
+ */
+export const step = <Words extends Step, Files extends object>(
+  path: keyof typeof stepOf,
+  request: InvoiceRouteParams,
+  words: Words,
+  files: Files,
+) =>
+  compared(
+    {...words, ...files, ...requestKey(request)},
+    async () => {
+      const side = path.startsWith('seller') ? 'seller' : 'buyer';
+      const {ok, data, silent} = await ask(`${side}_invoice_invoice_complain_detail`, requestKey(request));
+      // Before the first objection there may be no case to read.
+      return silent ? undefined : {steps: ok ? (data as InvoiceCase) : null};
+    },
+    (now, before) => {
+      const [name, time] = stepOf[path];
+      if (!now.steps) return 'unclear';
+      const is = now.steps[name] ?? {};
+      const was = before.steps?.[name];
+      return (
+        hasHappened(is) &&
+        is[time] !== (hasHappened(was) ? was?.[time] : '') &&
+        Object.entries(words).every(([field, text]) => is[field as keyof Step] === text)
+      );
     },
   );

@@ -15,9 +15,8 @@ import {type ConsigneeAddress, isReceiverPhone} from '../../../model/address';
 import {joinArea} from '../../../model/area';
 import {PushToPage} from '../../../navigation';
 import {readAddress} from '../../../services/addresses';
-import {shows} from '../../../services/proof';
+import {among, shows} from '../../../services/proof';
 import * as s from '../../../style';
-import {recordsIn} from '../../../util';
 import type {PlaceOrderRoutes} from '../routes';
 import {AddressForm} from './AddressForm';
 import {AddressListEmptyView} from './AddressListEmptyView';
@@ -184,10 +183,15 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
       // A new receiver must not be added twice.
       made: id
         ? undefined
-        : shows('address/address_list', {keyword: phone}, rows => {
-            kept = recordsIn(rows).find(row => textOf(row) === textOf(address));
-            return kept;
-          }),
+        : shows('address/address_list', {keyword: phone}, rows =>
+            among(
+              rows,
+              row => textOf(row) === textOf(address),
+              row => {
+                kept ??= row;
+              },
+            ),
+          ),
       done: ({data = kept?.id}) => {
         const address_id = String(data ?? '');
         // The opener gets the id too, so that a later correction changes this entry instead of adding another.

@@ -7,7 +7,7 @@ import {Acting} from '../../../Component/Acting';
 import {WaitToDo} from '../../../host/toast';
 import {OrderState} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
-import {compared} from '../../../services/proof';
+import {among, compared} from '../../../services/proof';
 import {cents, recordsIn} from '../../../util';
 import {endWords, PayOrderType, PlaceOrderPayModal} from '../../ReleasedOrders';
 import {arrearsNotice} from './arrearsNotice';
@@ -30,14 +30,11 @@ const readUnpaid = async () => {
   const {ok, data} = await ask('buyer_new_index', {group: '2', order_state: OrderState.toPay, page: 1, size: 20});
   return ok ? recordsIn(data?.list) : undefined;
 };
-/** The order that this request has released: one that fits and that was not among the unpaid orders before. */
-const releasedBy = (request: Params, now: ListedOrder[], before: ListedOrder[]) =>
-  now.find(
-    order =>
-      !before.some(({order_id}) => order_id === order.order_id) &&
-      order.receive_address === request.receive_address &&
-      cents(order.order_amount) === cents(String(request.order_amount)),
-  );
+/** Whether this request has released the order: one that fits and that was not among the unpaid orders before. */
+const isReleasedBy = (request: Params, before: ListedOrder[]) => (order: ListedOrder) =>
+  !before.some(({order_id}) => order_id === order.order_id) &&
+  order.receive_address === request.receive_address &&
+  cents(order.order_amount) === cents(String(request.order_amount));
 
 /** Releases the order of one form, once, and has it paid. */
 export class Releasing extends Acting<Props> {
@@ -73,10 +70,11 @@ export class Releasing extends Acting<Props> {
     let found: ListedOrder | undefined;
     await this.write({
       path,
-      ...compared(request, readUnpaid, (now, before) => {
-        found = releasedBy(request, now, before);
-        return !!found;
-      }),
+      ...compared(request, readUnpaid, (now, before) =>
+        among(now, isReleasedBy(request, before), order => {
+          found ??= order;
+        }),
+      ),
       cover: true,
       fails: '下单失败，请稍后再试',
       done: ({data}) => {

@@ -14,9 +14,9 @@ import {toast} from '../../../host/toast';
 import type {LoginInfo} from '../../../model/login';
 import {WebViewType} from '../../../model/webPage';
 import {PushToPage} from '../../../navigation';
-import {shows} from '../../../services/proof';
+import {among, shows} from '../../../services/proof';
 import * as s from '../../../style';
-import {isOn, recordsIn} from '../../../util';
+import {isOn} from '../../../util';
 import type {PrinterBuyParams, PrinterCoupon, PrinterInfo, PrinterOrder} from '../records';
 import type {PrintersRoutes} from '../routes';
 import {PrinterBuyModal} from './PrinterBuyModal';
@@ -86,7 +86,7 @@ export default class PrinterBuyPage extends Page<PrintersRoutes['PrinterBuyPage'
       password: passwordFor('pay_password', '云打印机', amount),
       // The list holds only paid purchases, so it proves the payment.
       made: shows('printer/buy_printer_log', {}, purchases =>
-        recordsIn(purchases).some(each => String(each.order_sn) === String(order_sn)),
+        among(purchases, each => String(each.order_sn) === String(order_sn)),
       ),
     } as const;
   };

@@ -5,6 +5,7 @@ import {Choice} from '../../../Component/Choice';
 import {ChoiceRow, CountedText, FormCard, FormPage, TextRow} from '../../../Component/forms';
 import type {Picture} from '../../../Component/PictureGrid';
 import {toast} from '../../../host/toast';
+import {judge} from '../../../services/proof';
 import * as s from '../../../style';
 import {cents} from '../../../util';
 import {PrinterRefundState} from '../records';
@@ -40,7 +41,9 @@ export default class PrinterApplyPage extends FormPage<PrintersRoutes['PrinterAp
   /** For `write`: after a lost answer a running refund shows that the application was made. */
   private made = async () => {
     const {ok, data, silent} = await ask('printer/get_refund_info', {order_id: this.order.order_sn});
-    return silent ? undefined : ok && String(data?.refund_status) === PrinterRefundState.running;
+    return silent
+      ? undefined
+      : ok && judge(({refund_status}) => String(refund_status) === PrinterRefundState.running, data ?? {});
   };
 
   protected send = () => {

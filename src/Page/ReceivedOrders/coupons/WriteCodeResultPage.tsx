@@ -1,10 +1,10 @@
 import {Text, View} from 'react-native';
-import {ask} from '../../../api/ask';
 import {RadioMark} from '../../../Component/Choice';
 import {FormCard, FormPage, FormRow, TextRow} from '../../../Component/forms';
 import {showPictures} from '../../../Component/ImagePagerModal';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
+import {among, shows} from '../../../services/proof';
 import * as s from '../../../style';
 import {isOn, recordsIn} from '../../../util';
 import {type CouponGoods, codeType, type GroupBuyCouponInfo, type WriteOffRecord} from './findCoupon';
@@ -50,18 +50,20 @@ export default class WriteCodeResultPage extends FormPage<WriteCodeResultParams,
         请向客户确认是否使用团购券，并提醒客户使用后<Text style={s.c_t}>无法退款</Text>，请谨慎操作。
       </Text>
     );
-    let used: WriteOffRecord[] = [];
+    const used: WriteOffRecord[] = [];
     await this.write({
       path: 'dy_order_verification',
       params: {code: code_str, type, mobile: phone, goods_ids: chosen.join(',')},
       question: {title: '温馨提示', text, cancel: '暂不使用', ok: '确认'},
       cover: true,
       fails: '核销失败，请稍后再试',
-      made: async () => {
-        const {silent, data} = await ask('dy_order_get_order_list', {page: 0, size: 10, type});
-        used = recordsIn(data).filter(({dy_code, status}) => dy_code && code_str?.includes(dy_code) && !isOn(status));
-        return silent ? undefined : used.length > 0;
-      },
+      made: shows('dy_order_get_order_list', {page: 0, size: 10, type}, rows =>
+        among(
+          rows,
+          ({dy_code, status}) => !!dy_code && !!code_str?.includes(dy_code) && !isOn(status),
+          row => used.push(row),
+        ),
+      ),
       done: ({data}) => this.used(Number(data?.order_num ?? used.length), data?.order_id ?? used[0]?.order_id ?? ''),
       refused: ({msg}) => {
         void this.tell({title: '温馨提示', text: msg || '核销失败，请稍后再试'});

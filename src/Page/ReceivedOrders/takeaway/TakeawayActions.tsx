@@ -73,16 +73,16 @@ export class TakeawayActions extends Acting<Props> {
 
   /** Passes the order on: the server makes an order of the network from it, which the shop then completes and pays. */
   private transfer = (order: TakeawayOrder) => {
-    let made: string | undefined;
+    let made: TakeawayOrder | undefined;
     return this.send('takeaway/transfer_order', order, {
       cover: '请求中...',
       fails: '转单失败',
-      made: shows('takeaway/order_show', {order_id: order.order_id}, ({is_zd, zd_order_id}) => {
-        made = zd_order_id;
-        return isOn(is_zd);
+      made: shows('takeaway/order_show', {order_id: order.order_id}, now => {
+        made = now;
+        return isOn(now.is_zd);
       }),
       done: ({data}) => {
-        const order_id = data?.order_id ?? made;
+        const order_id = data?.order_id ?? made?.zd_order_id;
         if (order_id) PushToPage('PlaceOrderPage', {inputInfo: {orderType: 3, order_id}});
         else this.find(order);
       },

@@ -1,7 +1,7 @@
 import type {PathName, RequestTo} from '../../../api/contract';
 import {isBalance, isShort, PaymentCode, type PaymentMethod} from '../../../Component/pay';
 import {OrderState} from '../../../model/order';
-import {hasRisen, type Told} from '../../../services/proof';
+import {hasRisen, type Judged} from '../../../services/proof';
 import {cents, formatNum} from '../../../util';
 import type {ReleasedOrder} from '../records';
 
@@ -55,7 +55,7 @@ export function payChoices(request: PayOrderRequest, offered: PaymentMethod[]) {
 const {payOrder, addPrice, chooseStore} = PayOrderType;
 
 const UNPAID: unknown[] = [OrderState.toPay, OrderState.expired, OrderState.cancelled];
-type Paid = (now: Partial<ReleasedOrder>, before: Partial<ReleasedOrder>, request: PayOrderRequest) => Told;
+type Paid = (now: Partial<ReleasedOrder>, before: Partial<ReleasedOrder>, request: PayOrderRequest) => Judged;
 /** What the order shows once it is paid for. */
 export const paidBy: Record<PayOrderType, Paid> = {
   [payOrder]: ({order_state}) => !!order_state && !UNPAID.includes(order_state),

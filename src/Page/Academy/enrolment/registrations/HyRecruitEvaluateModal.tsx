@@ -7,6 +7,7 @@ import {CountedText} from '../../../../Component/forms';
 import {SheetModal} from '../../../../Component/SheetModal';
 import {Touch} from '../../../../Component/Touch';
 import {ToolType} from '../../../../model/pickedMedia';
+import type {Told} from '../../../../services/proof';
 import * as s from '../../../../style';
 import {MediaTiles} from '../../media/MediaTiles';
 import {type MediaItem, sendMedia} from '../../media/media';
@@ -22,7 +23,7 @@ const MOST_PICTURES = 9;
 
 interface Props {
   /** Tells after a lost answer whether the evaluation has arrived; undefined while nobody knows. */
-  isEvaluated: (registration: Registration) => Promise<boolean | undefined>;
+  isEvaluated: (registration: Registration) => Promise<Told>;
   /** Runs when the class was evaluated. */
   callback: () => void;
 }

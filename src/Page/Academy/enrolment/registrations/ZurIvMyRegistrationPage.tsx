@@ -72,11 +72,8 @@ export default class ZurIvMyRegistrationPage extends Page<EnrolmentRoutes['ZurIv
   }
 
   /** Whether it is evaluated, read again. */
-  private isEvaluated = async ({apply_id}: Registration) => {
-    const read = await this.list.current?.readRow(String(apply_id));
-    const row = this.list.current?.loader.rows.find(one => one.apply_id === apply_id);
-    return read ? isOn(row?.is_eval) : undefined;
-  };
+  private isEvaluated = async ({apply_id}: Registration) =>
+    this.list.current?.rowShows(String(apply_id), ({is_eval}) => isOn(is_eval));
   private draw = (data: Registration) => (
     <HyRegistrationItem
       data={data}

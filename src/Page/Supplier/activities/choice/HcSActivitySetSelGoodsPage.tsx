@@ -4,7 +4,7 @@ import {FormCard, FormPage} from '../../../../Component/forms';
 import {LoadStateView} from '../../../../Component/LoadStateView';
 import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
 import {getPreviousRoutName} from '../../../../navigation';
-import {shows} from '../../../../services/proof';
+import {among, shows} from '../../../../services/proof';
 import * as s from '../../../../style';
 import {cents, recordsIn} from '../../../../util';
 import {GoodsManageScreenType} from '../../goods/manage/listQuery';
@@ -85,7 +85,10 @@ export default class HcSActivitySetSelGoodsPage extends FormPage<
       made: shows(
         'hcs_activeManager_activeGoodsList',
         {active_id, theme_id, acg_check: Review.Waiting, page: 1, limit: 200},
-        ({list}) => goods_infos.every(sent => recordsIn(list).some(entry => isEntryOf(sent, entry))),
+        ({list}) => {
+          const told = goods_infos.map(sent => among(list, entry => isEntryOf(sent, entry)));
+          return told.every(each => each === true) || (!told.includes(false) && 'unclear');
+        },
       ),
       // Closes the screen with the choice of goods too, if there is one: a link opens this one alone.
       done: ({msg}) =>

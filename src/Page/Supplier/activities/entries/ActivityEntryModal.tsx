@@ -4,7 +4,7 @@ import {Button} from '../../../../Component/Button';
 import {checks} from '../../../../Component/forms';
 import {ModalCard} from '../../../../Component/ModalCard';
 import type {Answers} from '../../../../Component/screen/Opened';
-import {UNANSWERED} from '../../../../Component/screen/Writer';
+import {UNANSWERED} from '../../../../services/proof';
 import * as s from '../../../../style';
 import type {HcsActivityGoods} from '../records';
 import {EntryFields, type EntryTerms, limitOf, termsRules} from '../terms';

@@ -8,7 +8,7 @@ import {loginKey} from '../../../../globals';
 import {LocalStorage, recall} from '../../../../host/LocalStorage';
 import {GroupPurchase_Draft} from '../../../../host/storageKeys';
 import {toast} from '../../../../host/toast';
-import {compared} from '../../../../services/proof';
+import {among, compared} from '../../../../services/proof';
 import {isOn, keyValueNotNull, recordsIn} from '../../../../util';
 import {shareGroup} from '../deeds';
 import {HcSGroupGoodsSection} from '../goods/HcSGroupGoodsSection';
@@ -122,8 +122,13 @@ export default class HcSCreatGroupPage extends RecordPage<GroupsRoutes['HcSCreat
       path: SAVE,
       ...compared(sent, this.readGroups, (now, before) => {
         const known = before.map(({group_purchase_id}) => group_purchase_id);
-        found = now.find(({group_purchase_id, title}) => !known.includes(group_purchase_id) && title === sent.title);
-        return !!found;
+        return among(
+          now,
+          ({group_purchase_id, title}) => !known.includes(group_purchase_id) && title === sent.title,
+          group => {
+            found ??= group;
+          },
+        );
       }),
       cover: true,
       fails,

@@ -67,7 +67,7 @@ export class RefundSheet extends Acting<{order: HcOrderDetail} & Answers<boolean
       },
       says: '申请已提交',
       fails: '申请失败',
-      made: shows('hc_order_detail', {order_sn}, now => now.refund_id && now.refund_id !== refund_id),
+      made: shows('hc_order_detail', {order_sn}, now => !!now.refund_id && now.refund_id !== refund_id),
       done: () => answer(true),
     });
   };

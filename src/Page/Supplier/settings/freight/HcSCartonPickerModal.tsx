@@ -7,7 +7,7 @@ import {checks} from '../../../../Component/forms';
 import {LoadStateView} from '../../../../Component/LoadStateView';
 import {SheetModal} from '../../../../Component/SheetModal';
 import {Touch} from '../../../../Component/Touch';
-import {shows} from '../../../../services/proof';
+import {among, shows} from '../../../../services/proof';
 import * as s from '../../../../style';
 import {recordsIn} from '../../../../util';
 import {CartonSides, sideRules} from '../packing/CartonSides';
@@ -48,10 +48,15 @@ export class HcSCartonPickerModal extends Acting<
       about: `纸箱${sizeText(own)}`,
       params: own,
       fails: '操作失败',
-      made: shows('hcs_basics_getCartonList', {}, ({list}) => {
-        kept = recordsIn(list).find(carton => sizeText(carton) === sizeText(own));
-        return kept;
-      }),
+      made: shows('hcs_basics_getCartonList', {}, ({list}) =>
+        among(
+          list,
+          carton => sizeText(carton) === sizeText(own),
+          carton => {
+            kept ??= carton;
+          },
+        ),
+      ),
       // When the result comes late, another carton may be chosen already: then only the list is read again.
       done: ({data, late}) =>
         late ? void this.load() : this.choose({...own, carton_id: data?.carton_id ?? kept?.carton_id}),
