@@ -1,8 +1,10 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {Countdown} from '../../../Component/Countdown';
+import {RetryLink} from '../../../Component/RetryLink';
 import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
+import {isKnown} from './bids';
 import {PlaceMark} from './PlaceMark';
 import type {OpenPlace, SemInfo} from './records';
 
@@ -16,11 +18,12 @@ interface Props {
   open: OpenPlace[];
   /** Extends the shop's stay at its place, or with `higher` proposes a better place. */
   onRenew: (row: OpenPlace, higher: boolean) => void;
+  reload: () => void;
 }
 
 /** The places that the shop has; before the first one, who has them. */
-export const OpenPlaces = ({info, open, onRenew}: Props) => {
-  if (open.length) return open.map((row, at) => <OpenPlaceRow key={at} row={row} onRenew={onRenew} />);
+export const OpenPlaces = ({info, open, ...acts}: Props) => {
+  if (open.length) return open.map((row, at) => <OpenPlaceRow key={at} row={row} {...acts} />);
   const holders = recordsIn(info.semlist);
   if (!holders.length) return <Text style={[s.fs_13, s.c_9, s.pv_12]}>暂无花店参与竞价</Text>;
   return (
@@ -40,7 +43,7 @@ export const OpenPlaces = ({info, open, onRenew}: Props) => {
   );
 };
 
-const OpenPlaceRow = ({row, onRenew}: {row: OpenPlace} & Pick<Props, 'onRenew'>) => (
+const OpenPlaceRow = ({row, onRenew, reload}: {row: OpenPlace} & Pick<Props, 'onRenew' | 'reload'>) => (
   <Countdown until={row.until}>
     {left => {
       const colour = {color: left > 0 ? s.color6 : s.colorLink};
@@ -55,16 +58,20 @@ const OpenPlaceRow = ({row, onRenew}: {row: OpenPlace} & Pick<Props, 'onRenew'>)
               倒计时：<Text style={s.c_t}>{restText(left)}</Text>
             </Text>
           </View>
-          {['立即续费', '提升排名'].map((text, at) => (
-            <Touch
-              key={text}
-              label={`${row.area_name}${text}`}
-              onPress={() => onRenew(row, at === 1)}
-              style={[s.jCenter, s.minH, s.ph_4]}
-            >
-              <Text style={[s.fs_13, colour]}>{text}</Text>
-            </Touch>
-          ))}
+          {isKnown(row) ? (
+            ['立即续费', '提升排名'].map((text, at) => (
+              <Touch
+                key={text}
+                label={`${row.area_name}${text}`}
+                onPress={() => onRenew(row, at === 1)}
+                style={[s.jCenter, s.minH, s.ph_4]}
+              >
+                <Text style={[s.fs_13, colour]}>{text}</Text>
+              </Touch>
+            ))
+          ) : (
+            <RetryLink retry={reload} />
+          )}
         </View>
       );
     }}

@@ -183,6 +183,10 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
     const items = selectedAreas.flatMap(({item}) => item ?? []);
     if (!(await this.arePlacesLeft(items))) return;
     const total = this.total(items);
+    if (Number.isNaN(total)) {
+      toast('数据获取失败');
+      return void this.reload();
+    }
     const money = this.record.value?.sem_money;
     if (total > cents(money)) {
       const text = '您的竞价霸榜余额不足，是否去充值';
@@ -276,7 +280,7 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
       <>
         {this.renderBalance(info)}
         <FormCard title="已开通区域" hasBar>
-          <OpenPlaces info={info} open={open} onRenew={this._renew} />
+          <OpenPlaces info={info} open={open} onRenew={this._renew} reload={this.reload} />
         </FormCard>
         {isOff(is_sem) && (
           <View style={[s.flexRow, s.aCenter, s.gap_8, styles.notice]}>

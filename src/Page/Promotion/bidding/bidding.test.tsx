@@ -165,6 +165,17 @@ test('the first place rises no higher, and one that is over begins again with wh
   await app.sees(/共7天，合计35.00元$/);
 });
 
+test('a place whose last day could not be read is neither renewed nor raised', async () => {
+  const ranking = jest.spyOn(handlers, 'sem_rank_area').mockImplementation(() => refuse('系统繁忙'));
+  const app = await openApp({as: 'secondShop', route: 'PopularizeBidPage', params: {}});
+  await app.sees('朝阳区');
+  await app.seesNot('朝阳区立即续费');
+  ranking.mockRestore();
+  await app.tap('重新加载');
+  await app.tap('朝阳区立即续费');
+  await app.sees('推广日期');
+});
+
 test('a recharge whose answer is lost is paid from the balance once', async () => {
   const app = await openApp({as: 'receiver', route: 'PopularizeBalancePage', params: {}});
   const balance = () => app.world.members.find(({member_id}) => member_id === '10001')!.balance;

@@ -25,9 +25,12 @@ export function askOpenPlaces({sem_open_list, sem_close_list = {}}: SemInfo): Pr
 export const daysUntil = (last?: string): number =>
   last ? Math.max(0, countDays({start: getTodayDate(), end: last})) : 0;
 export const daysOf = ({date_time}: SemAreaItem): number => daysUntil(date_time);
-/** What a place costs a shop that has these ones already. */
+/** Whether it is known until when a place is paid for. Else nobody can tell what another one in its stead costs. */
+export const isKnown = ({until, end_time}: OpenPlace): boolean => !!end_time || until * 1000 <= Date.now();
+/** What a place costs a shop that has these ones already; NaN when that is not known. */
 export function costOf(item: SemAreaItem, open: OpenPlace[]): number {
   const held = open.find(({area_id}) => String(area_id) === String(item.area_id));
+  if (held && !isKnown(held)) return Number.NaN;
   const days = daysOf(item);
   return days
     ? placeCost(
@@ -39,7 +42,8 @@ export function costOf(item: SemAreaItem, open: OpenPlace[]): number {
 export const totalOf = (items: SemAreaItem[], open: OpenPlace[]): number =>
   items.reduce((sum, item) => sum + costOf(item, open), 0);
 /** The sum in words. A shorter or lower place may bring back more than it costs. */
-export const sumText = (sum: number) => (sum < 0 ? `退回${moneyText(-sum)}元` : `合计${moneyText(sum)}元`);
+export const sumText = (sum: number) =>
+  sum < 0 ? `退回${moneyText(-sum)}元` : `合计${Number.isNaN(sum) ? '--' : moneyText(sum)}元`;
 
 const places = ['第一名', '第二名', '第三名', '第四名', '第五名'];
 export const placeWord = (place?: Flag): string => places[Number(place) - 1] ?? '';
