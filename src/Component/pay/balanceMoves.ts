@@ -9,7 +9,7 @@ export const DEPOSIT = '10';
 
 type Movement = NonNullable<CameFrom<'predeposit_log_list'>['log_list']>[number];
 /** Movements have no number: equal ones of the same moment leave different balances. */
-export const movementKey = ({add_time, lg_cur_av_amount}: Movement) => add_time && `${add_time} ${lg_cur_av_amount}`;
+const movementKey = ({add_time, lg_cur_av_amount}: Movement) => add_time && `${add_time} ${lg_cur_av_amount}`;
 
 /**
  * `params` and `made` of what moves the balance by an amount, in cents and below 0 when it is paid: a movement of that very

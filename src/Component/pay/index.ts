@@ -1,6 +1,6 @@
 // How the app takes money.
 export {BalancePromptModal} from './BalancePromptModal';
-export {balanceMoves, DEPOSIT, movementKey} from './balanceMoves';
+export {balanceMoves, DEPOSIT} from './balanceMoves';
 export * from './methods';
 export {PayMethodRow} from './PayMethodRow';
 export {type OpenPayment, Payment, type PayState, type Pays} from './Payment';

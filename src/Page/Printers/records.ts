@@ -62,7 +62,7 @@ export interface PrinterPurchaseRecord {
   express?: string;
   express_order?: string;
   express_info?: PrinterShippingStep[];
-  /** How far its last refund is; absent without one. */
+  /** How far its last refund is; '' without one, absent while nobody knows. */
   refund_status?: Flag;
   /** '0': too late for a refund. */
   is_refundable?: Flag;

@@ -8,7 +8,6 @@ import {areaText} from '../places/tree';
 import {flag, newId, now, shopOf, world} from '../world';
 import {findPurchase, isReturnable, parcelOf, purchasesOf, stepsOf} from './purchases';
 import type {PrinterPurchase} from './records';
-import {refundCodes, refundOf} from './refundFlow';
 
 const colours: {color_id: string; color_name: string; color_img: string; price: Cents; list: Cents}[] = [
   {color_id: '1', color_name: '雅致白', color_img: 'printer_white', price: 39900, list: 59900},
@@ -121,13 +120,11 @@ export const buyingHandlers: HandlersOf = {
       purchasesOf(me.member_id)
         .toReversed()
         .map(purchase => {
-          const refund = refundOf(purchase.order_sn);
           return {
             order_sn: purchase.order_sn,
             price: yuan(purchase.amount),
             ...parcelOf(purchase),
             express_info: stepsOf(purchase),
-            refund_status: refund && refundCodes[refund.state],
             is_refundable: flag(isReturnable(purchase)),
           };
         }),

@@ -58,7 +58,6 @@ export const refundHandlers: HandlersOf = {
     const {appeal, parcel, ruling, answer, deadline} = refund;
     return done({
       id: refund.id,
-      order_sn: refund.order_sn,
       refund_no: refund.refund_no,
       refund_status: refundCodes[refund.state],
       refund_reason: refund.reason,

@@ -5,7 +5,6 @@ import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
 import {PagedList} from '../../../Component/PagedList';
 import type {PagedLoader} from '../../../Component/PagedLoader';
-import {movementKey} from '../../../Component/pay';
 import {Touch} from '../../../Component/Touch';
 import {mayOpen, PushToPage} from '../../../navigation';
 import * as s from '../../../style';
@@ -21,6 +20,8 @@ export interface DealRecord {
   lg_desc?: string;
   add_time?: string;
   lg_cur_av_amount?: string;
+  /** Which of several equal ones it is. */
+  nth?: number;
 }
 interface DealMonthTotal {
   time?: string;
@@ -53,6 +54,13 @@ interface State {
   emptyMonth: string;
 }
 
+/** Movements have no number, and several fines of a moment can be alike in every field: their place among them tells. */
+const numbered = (rows: DealRecord[]): DealRecord[] => {
+  const texts = rows.map(row => JSON.stringify(row));
+  return rows.map((row, at) => ({...row, nth: texts.slice(0, at).filter(text => text === texts[at]).length}));
+};
+const keyOf = (row: DealRecord) => JSON.stringify(row);
+
 /** Movements of the balance, newest first, by month. Another kind or keyword is another list: give it a `key`. */
 export class FinanceDetailList extends Acting<Props, State> {
   state: State = {month: '', data: {}, emptyMonth: ''};
@@ -64,16 +72,19 @@ export class FinanceDetailList extends Acting<Props, State> {
   private searchMonth = '';
   private chosenMonth = '';
 
-  private load = (curpage: number, pagesize: number) => {
+  private load = async (curpage: number, pagesize: number) => {
     const {type, keyword} = this.props;
     const serach_time = curpage > 1 ? this.searchMonth : this.chosenMonth;
-    return ask('predeposit_log_list', {
+    const answer = await ask('predeposit_log_list', {
       curpage,
       pagesize,
       state: type,
       ...(serach_time && {serach_time}),
       ...(keyword !== undefined && {keyword}),
     });
+    return answer.ok
+      ? {...answer, data: {...answer.data, log_list: numbered(recordsIn(answer.data?.log_list))}}
+      : answer;
   };
 
   private answered = ({failure, first, last, rows}: PagedLoader<DealRecord, string>) => {
@@ -135,7 +146,7 @@ export class FinanceDetailList extends Acting<Props, State> {
           load={this.load}
           size={20}
           rows="log_list"
-          keyOf={movementKey}
+          keyOf={keyOf}
           renderRow={drawMovement}
           groupOf={keyword === undefined ? ({time}) => time ?? '' : undefined}
           renderGroup={this.renderMonth}

@@ -37,6 +37,20 @@ test('three years of movements: pages go on with their month, and only what is n
   expect(new Set(months).size).toBe(months.length);
 });
 
+test('fines that are alike in every field all show', async () => {
+  const app = await openApp({
+    as: 'receiver',
+    route: 'DealDetailPage',
+    tabs: false,
+    world: world => {
+      const fine = {...manyMovements(1)[0]!, title: '违规扣款'};
+      world.movements = [fine, fine, fine];
+    },
+  });
+  await app.sees('违规扣款');
+  expect(screen.getAllByText('违规扣款')).toHaveLength(3);
+});
+
 test('pulling down shows the first movement of a new month', async () => {
   const app = await openApp({
     as: 'receiver',

@@ -10,10 +10,11 @@ import {PagedList} from '../../../Component/PagedList';
 import {Timeline} from '../../../Component/Timeline';
 import {Touch} from '../../../Component/Touch';
 import {NativeApi} from '../../../host/NativeApi';
-import {PushToPage} from '../../../navigation';
+import {haveLimit, PushToPage} from '../../../navigation';
 import {express_tracking_url} from '../../../services/settings';
 import * as s from '../../../style';
 import {isOff, linkValue, recordsIn} from '../../../util';
+import {printerMoneyLimit} from '../api';
 import {EventName_BindSucceed} from '../events';
 import {type PrinterPurchaseRecord, PrinterRefundState, type PrinterShippingStep, SHIPPED} from '../records';
 import type {PrintersRoutes} from '../routes';
@@ -25,7 +26,18 @@ interface State {
 }
 
 const labelOf = ({status, title}: PrinterShippingStep) => (status === SHIPPED ? SHIPPED : title);
-const load = () => ask('printer/buy_printer_log');
+const isShipped = ({express_info}: PrinterPurchaseRecord) =>
+  recordsIn(express_info).some(({status}) => status === SHIPPED);
+/** The list may not tell how far a refund is. The server refuses to tell of one that there is not. */
+async function withRefund(order: PrinterPurchaseRecord): Promise<PrinterPurchaseRecord> {
+  if (order.refund_status || !isShipped(order) || !haveLimit(printerMoneyLimit)) return order;
+  const {ok, silent, data} = await ask('printer/get_refund_info', {order_id: order.order_sn});
+  return {...order, refund_status: ok || silent ? data?.refund_status : ''};
+}
+const load = async () => {
+  const answer = await ask('printer/buy_printer_log');
+  return answer.ok ? {...answer, data: await Promise.all(recordsIn(answer.data).map(withRefund))} : answer;
+};
 const bind = () => (s.isIOS() ? PushToPage('SweepQRCodePage') : NativeApi.toAndroidQRScan());
 const track = (number = '') =>
   PushToPage('FlowerWebView', {url: `${express_tracking_url}/result.jsp?nu=${linkValue(number)}`, title: '查询快递'});
@@ -51,8 +63,7 @@ export default class PrinterBuyHistoryPage extends Page<PrintersRoutes['PrinterB
     const {order_sn, price, refund_status} = order;
     const steps = recordsIn(order.express_info);
     const isClosed = String(refund_status) === PrinterRefundState.closed;
-    const isShipped = steps.some(({status}) => status === SHIPPED);
-    const mayApply = isShipped && (!refund_status || isClosed) && !isOff(order.is_refundable);
+    const mayApply = isShipped(order) && (refund_status === '' || isClosed) && !isOff(order.is_refundable);
     return (
       <View style={[s.card, s.mh_12, s.mt_12, s.gap_12]}>
         <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>

@@ -161,7 +161,11 @@ export default class PrintApplyDetailPage extends RecordPage<
 
   protected foot(info: PrinterRefundInfo) {
     const {revokes, sendsBack} = actionsOn(info);
-    const sendBack = () => PushToPage('PrinterLogisticsPage', {data: info, callback: () => void this.reload()});
+    const sendBack = () =>
+      PushToPage('PrinterLogisticsPage', {
+        data: {...info, order_sn: this.order_sn},
+        callback: () => void this.reload(),
+      });
     const buttons = [
       ...(revokes ? [{name: '撤销退款', isLined: true, callback: () => void this._cancelRefund()}] : []),
       ...(sendsBack ? [{name: '填写物流', callback: sendBack}] : []),
