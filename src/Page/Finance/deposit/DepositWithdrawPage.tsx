@@ -70,8 +70,8 @@ export default class DepositWithdrawPage extends Page<FinanceRoutes['DepositWith
       question: hasStall && left < cents(mall) ? {text, ok: '提取'} : undefined,
       password: passwordFor('pay_password', '提取保证金', money),
       cover: true,
-      // The amount is part of the text, for the member may have typed another one since.
-      says: `${money}元保证金提取成功`,
+      // When the result comes late, the member may have typed another amount or left: then the text names it.
+      says: msg => msg || `${this.gone || this.state.money !== money ? `${money}元` : ''}保证金提取成功`,
       fails: '数据获取失败',
       reload: this._loadData,
       // The deposit may have been withdrawn elsewhere, so its amount is read again.

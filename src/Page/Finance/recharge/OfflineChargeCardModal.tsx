@@ -33,8 +33,8 @@ export class OfflineChargeCardModal extends Acting<Props, State> {
     void this._getData();
   }
   _show = () => {
-    // Loads the cards again when that has failed before.
-    if (!this.state.cardList) void this._getData();
+    // The cards may not have come, or one may have been added whose number nobody could tell.
+    void this._getData();
     this.sheet.current?.show();
   };
 
@@ -50,6 +50,8 @@ export class OfflineChargeCardModal extends Acting<Props, State> {
     this.sheet.current?.hide(() =>
       PushToPage('OfflineChargeBankAddPage', {
         callBack: account => {
+          // It is there when the sheet opens again, before the list was read.
+          this.setState(({cardList}) => ({cardList: cardList && [...cardList, account]}));
           void this._getData();
           this.props.callback(account);
         },

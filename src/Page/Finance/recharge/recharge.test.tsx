@@ -164,6 +164,11 @@ test('a lost answer reports neither an account nor a remittance twice', async ()
   await app.tap('保存');
   await app.wait(3);
   await app.sees('招商银行 尾号1234');
+  app.platform.weather.mode = 'offline';
+  await app.tap('招商银行 尾号1234');
+  await app.sees(/1234$/);
+  await app.tap('关闭');
+  app.platform.weather.mode = 'fine';
   await app.type('打款金额', '2000');
   await app.tap('请选择汇款时间');
   await app.tap('确定');

@@ -10,9 +10,18 @@ const RISK =
   '当前交易可能属于信用卡套现！根据《中国人民银行法》及信用卡业务管理办法等相关法律法规要求，如继续提现，则本次交易将收取5%的手续费！';
 const RULES = '《Zinquo网交易规则》';
 
+interface Props extends Answers<'agrees' | 'reads'> {
+  content?: string;
+  /** The page keeps it, so that whoever has agreed finds it so the next time. */
+  agreement: {isAgree: boolean};
+}
 /** Warns that a withdrawal looks like cash from a credit card. Whoever has agreed to the rules may go on. */
-export const CashOutRiskModal = ({content, answer}: {content?: string} & Answers<'agrees' | 'reads'>) => {
-  const [isAgree, setAgree] = useState(false);
+export const CashOutRiskModal = ({content, agreement, answer}: Props) => {
+  const [isAgree, setAgree] = useState(agreement.isAgree);
+  const toggle = () => {
+    agreement.isAgree = !isAgree;
+    setAgree(!isAgree);
+  };
   return (
     <CommonAlertModal
       title="交易涉嫌违规操作"
@@ -22,7 +31,7 @@ export const CashOutRiskModal = ({content, answer}: {content?: string} & Answers
       isNotHide
       okCallback={() => (isAgree ? answer('agrees') : toast(`请先同意${RULES}`))}
     >
-      <Choice text="我同意" on={isAgree} onPress={() => setAgree(!isAgree)} textStyle={[s.fs_13, s.c_6]} style={s.mt_8}>
+      <Choice text="我同意" on={isAgree} onPress={toggle} textStyle={[s.fs_13, s.c_6]} style={s.mt_8}>
         <Text onPress={() => answer('reads')} style={[s.fs_13, {color: s.colorLink}]}>
           {RULES}
         </Text>

@@ -111,7 +111,7 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
   };
   /** The member was told how long a bank takes, and goes on with it. */
   private has_withdraw = false;
-  private hasAgreed = false;
+  private agreement = {isAgree: false};
   private hasWithdrawn = false;
   private SucceedModal = createRef<WithdrawSucceedModal>();
   private bindAliPayModal = createRef<AlipayWithdrawPromoModal>();
@@ -282,11 +282,9 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
     await this._confirmWithdraw(amount, real_money);
   };
   private takesRisk = async (content?: string) => {
-    if (this.hasAgreed) return true;
-    const wish = await this.dialog(CashOutRiskModal, {content});
+    const wish = await this.dialog(CashOutRiskModal, {content, agreement: this.agreement});
     if (wish === 'reads') PushToPage('WebViewPage', {url: app_deal_protocol_url, type: WebViewType.Type_ShowStatusBar});
-    this.hasAgreed = wish === 'agrees';
-    return this.hasAgreed;
+    return wish === 'agrees';
   };
 
   _confirmWithdraw = (amount: string, arrives: string) =>
@@ -310,10 +308,10 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
         void this.confirm({title: '', text: '您当前选择的银行卡存在信息错误，请重新选择', ok: '重选'});
         return true;
       },
-      done: ({data}) => {
-        // Without `data` the result is known only later, when the member may have typed another amount: then the text
-        // names it.
-        const words = `${data ? '' : `${amount}元`}提现申请成功`;
+      done: ({late}) => {
+        // A result that comes late names its amount, for the member may have typed another one or left.
+        const isLate = late !== undefined || this.gone || this.state.amount !== amount;
+        const words = `${isLate ? `${amount}元` : ''}提现申请成功`;
         // A member who has left the screen is told too.
         if (this.gone) return toast(words);
         this.hasWithdrawn = true;

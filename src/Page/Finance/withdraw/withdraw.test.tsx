@@ -85,7 +85,7 @@ test('a withdrawal whose answer got lost is over, and its amount does not wait t
   app.platform.weather.mode = 'swallowing';
   await app.type('请输入Zinquo支付密码', '123456');
   await app.tap('确定');
-  await app.sees(/^[\d.]+元提现申请成功$/);
+  await app.sees('提现申请成功');
   await app.sees('Zinquo余额¥5100.00');
   expect(balance(app, '10001')).toBe(5100);
 });
