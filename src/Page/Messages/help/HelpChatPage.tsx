@@ -11,10 +11,10 @@ import {Touch} from '../../../Component/Touch';
 import {EventName_LoginStatusListener, EventName_ReceivePush} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
-import {shows} from '../../../services/proof';
+import {among, shows} from '../../../services/proof';
 import {GetMessageCount} from '../../../store/messageCounts';
 import * as s from '../../../style';
-import {recordsIn, textsIn} from '../../../util';
+import {textsIn} from '../../../util';
 import type {MessagesRoutes} from '../routes';
 import {Evaluate} from './evaluate';
 import {HelpChatInputBar} from './HelpChatInputBar';
@@ -115,7 +115,8 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
       fails: '发送失败',
       reload: this.load,
       made: shows('suggest_new_suggest_reply_list_new', {suggest_id: this.suggest_id}, ({list}) =>
-        recordsIn(list).some(
+        among(
+          list,
           ({reply_id, images, suggest_content = ''}) =>
             !known.has(reply_id) && suggest_content === text && textsIn(images).length === pictures,
         ),
