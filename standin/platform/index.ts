@@ -172,8 +172,9 @@ export const platform = {
       if (pay?.state !== 'open') return false;
       // An unpaid order can still be paid later, so it stays open.
       if (!paid) return true;
+      if (!Object.hasOwn(effects, pay.kind)) throw new Error(`Nobody is told of a payment of the kind "${pay.kind}"`);
       pay.state = 'paid';
-      effects[pay.kind]?.(pay);
+      effects[pay.kind]!(pay);
       return true;
     }),
   /** Keeps a picture or file as a data address; `url` shows it, `file_name` is what forms send back. */

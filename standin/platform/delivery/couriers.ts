@@ -7,6 +7,7 @@ import {
   findOrder,
   goOn,
   isInMaking,
+  isMadeElsewhere,
   roadState,
   sendOff,
   setOut,
@@ -26,9 +27,11 @@ export const activeCourier = (orderId: string) => {
 
 const note = (courier: Courier, text: string) => courier.log.unshift({text, time: now()});
 
-/** The courier order is unpaid, and the flowers have not left the shop in another way. */
-export const awaitsPayment = ({status, order_id}: Courier) =>
-  status === 0 && roadState(findOrder(order_id)!) === OrderState.taken;
+/** The courier order is unpaid, and the shop still has to make and send the flowers. */
+export function awaitsPayment({status, order_id}: Courier): boolean {
+  const order = findOrder(order_id)!;
+  return status === 0 && isInMaking(order) && !isMadeElsewhere(order);
+}
 /** After the payment: the platforms look for a rider, and the flower order counts as on its way. */
 export function callRider(courier: Courier): void {
   Object.assign(courier, {status: 1, moved_at: now()});

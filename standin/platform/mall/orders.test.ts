@@ -71,16 +71,16 @@ test('what was paid too much comes back with the shipment; the supplier has the 
 
 test('nobody pays another price than the one that was shown, or without the pay password', () => {
   const wanted = {goods_id: '9001', count: 10};
-  const {total} = ask<{total: string}>(BUYER, 'standin/mall_price', wanted).data;
+  const {pay} = ask<{pay: string}>(BUYER, 'standin/mall_price', wanted).data;
   const goods_info = [{goods_id: '9001', goods_amount: '31', group_purchase_amount: '23.40'}];
   ask(SUPPLIER, 'hc_supplier_api_GoodsNew_editPrice', {goods_info});
-  expect(ask(BUYER, 'standin/mall_buy', {...wanted, total}).msg).toBe('价格有变化，请确认后重新提交');
-  const now = ask<{total: string}>(BUYER, 'standin/mall_price', wanted).data;
-  expect(Number(now.total) - Number(total)).toBeCloseTo(50);
+  expect(ask(BUYER, 'standin/mall_buy', {...wanted, pay}).msg).toBe('价格有变化，请确认后重新提交');
+  const now = ask<{pay: string}>(BUYER, 'standin/mall_price', wanted).data;
+  expect(Number(now.pay) - Number(pay)).toBeCloseTo(50);
   const orders = platform.world.mall_orders.length;
-  expect(ask(BUYER, 'standin/mall_buy', {...wanted, total: now.total}).msg).toBe('请输入支付密码');
+  expect(ask(BUYER, 'standin/mall_buy', {...wanted, pay: now.pay}).msg).toBe('请输入支付密码');
   expect(platform.world.mall_orders).toHaveLength(orders);
-  expect(buy({total: now.total})).toBeTruthy();
+  expect(buy({pay: now.pay})).toBeTruthy();
 });
 
 test('whoever has not heard that the purchase was made, and presses again, buys once', () => {
@@ -101,10 +101,13 @@ test('a card and claimed credit pay their part once, and again when nothing was 
   const wanted = {goods_id: '9001', count: 10};
   const promised = () => ask(BUYER, 'standin/mall_price', wanted).data.share;
   expect(promised()).toBe('29.72');
+  const {pay} = ask<{pay: string}>(BUYER, 'standin/mall_price', wanted).data;
   const {balance} = member(BUYER);
-  const order_id = buy();
+  const order_id = buy({pay});
   expect(member(BUYER).balance - balance).toBe(gained(order_id)[0]! + 2972);
   expect(promised()).toBe(0);
+  // In another window the share still stands.
+  expect(ask(BUYER, 'standin/mall_buy', {...wanted, pay, password}).msg).toBe('价格有变化，请确认后重新提交');
 
   const refund_amount = String(-gained(order_id)[0]! / 100);
   const {refund_id} = askBack(order_id, refund_amount);
@@ -299,7 +302,7 @@ test('what a shop has left over is brought to who wants that, in its city', () =
   expect(ask(BUYER, 'standin/mall_price', wanted).data).toMatchObject({
     way: 'delivery',
     freight: '到付',
-    total: '24.00',
+    goods: '24.00',
   });
   const {balance} = member('10002');
   const order_id = buy(wanted);

@@ -219,7 +219,6 @@ export const purchaseHandlers: HandlersOf &
       coupon: coupon && `${coupon.name} -¥${yuan(coupon.discount)}`,
       freight: cost.isCollect ? '到付' : `¥${yuan(cost.freight)}`,
       packing: yuan(cost.packing),
-      total: yuan(cost.total),
       share: share && yuan(share),
       pay: yuan(cost.total - share),
       team: deal.group && `${deal.group.member_num}人成团，已有${joinedOf(deal.group)}人`,
@@ -230,10 +229,10 @@ export const purchaseHandlers: HandlersOf &
     const {offer, count, way, deal, cost, coupon} = quote(call);
     const {item, spec} = offer;
     const {price, group, helper, sale} = deal;
-    const shown = call.text('total');
-    need(!shown || shown === yuan(cost.total), '价格有变化，请确认后重新提交');
-    const share = platformShare(me.member_id, cost.goods, coupon?.discount);
-    payFromBalance(me, call.text('password'), cost.total - share);
+    const due = cost.total - platformShare(me.member_id, cost.goods, coupon?.discount);
+    const shown = call.text('pay');
+    need(!shown || shown === yuan(due), '价格有变化，请确认后重新提交');
+    payFromBalance(me, call.text('password'), due);
     spec.stock -= count;
     if (group) spec.group_purchase_stock -= count;
     spec.group_purchase_stock = Math.min(spec.group_purchase_stock, spec.stock);

@@ -1,8 +1,8 @@
-import {OrderState, OrderStates} from '../../../src/model/order';
+import {OrderStates} from '../../../src/model/order';
 import {done, type HandlersOf, need} from '../answers';
 import {hasOpenInvoices} from '../invoices/states';
 import {isHeld} from '../mall/orderMoney';
-import {DAY, findMember, now, shopOf, world} from '../world';
+import {DAY, now, shopOf, world} from '../world';
 import {needSmsCode} from './account';
 import type {Member} from './records';
 
@@ -11,33 +11,38 @@ const NOTICE = 42 * DAY;
 
 /** What is settled and no longer keeps a member from leaving. */
 function settled({member_id, balance, deposit}: Member) {
-  const running = [...OrderStates.waiting, ...OrderStates.underWay, OrderState.refundAsked, OrderState.appeal];
+  const running = [...OrderStates.waiting, ...OrderStates.underWay, ...OrderStates.inCase];
   const orders = world.orders.some(
     order => [order.member_id, order.to_id].includes(member_id) && running.includes(order.order_state),
   );
-  const supplier = findMember(member_id)!.supplier_id;
+  const isOwn = (row?: {member_id: string}) => row?.member_id === member_id;
   const mall = world.mall_orders.filter(isHeld);
-  const courses = world.registrations.some(
-    entry =>
-      entry.member_id === member_id &&
-      world.enrolments.some(({recruit_id, ends}) => recruit_id === entry.recruit_id && ends > now()),
-  );
+  const courses =
+    world.registrations.some(
+      entry =>
+        isOwn(entry) && world.enrolments.some(({recruit_id, ends}) => recruit_id === entry.recruit_id && ends > now()),
+    ) || world.academy_sales.some(({shares}) => shares.some(share => isOwn(share) && !share.arrived));
+  const isMoneyOnItsWay =
+    world.withdrawals.some(row => isOwn(row) && ['0', '1'].includes(row.state)) ||
+    world.recharges.some(row => isOwn(row) && row.state === 'review') ||
+    world.printer_refunds.some(row => isOwn(row) && ['running', 'appealed'].includes(row.state));
   return {
-    member_balance: !balance && !deposit,
+    member_balance: !balance && !deposit && !isMoneyOnItsWay,
     zinquo_order: !orders,
-    hczg_order: !mall.some(order => order.member_id === member_id),
-    huacai_order: !supplier || !mall.some(order => order.supplier_id === supplier),
+    hczg_order: !mall.some(isOwn),
+    // What the member has sold, also for others.
+    huacai_order: !mall.some(({seller_id, helper}) => seller_id === member_id || isOwn(helper)),
     zuriv_order: !courses,
     invoice_status: !hasOpenInvoices(member_id),
   };
 }
 const reasons: Record<keyof ReturnType<typeof settled>, string> = {
-  member_balance: '您还有未提现的余额或保证金',
+  member_balance: '您的余额、保证金或在途款项还未结清',
   zinquo_order: '您还有未完结的交易订单',
   hczg_order: '您还有未收货的商城订单',
   // The fourth reason has nowhere to be settled.
-  huacai_order: '您的花材店铺还有未完结的订单，请联系客服处理',
-  zuriv_order: '您的学院课程权益还未到期',
+  huacai_order: '您售出或帮卖的花材还有未完结的订单，请联系客服处理',
+  zuriv_order: '您的学院课程还未结束或结算',
   invoice_status: '您还有未完结的订单发票',
 };
 const keys = Object.keys(reasons) as (keyof typeof reasons)[];

@@ -31,6 +31,37 @@ test.each<[amount: string, total: string, ratio: number, isFree: boolean, fee: n
   expect(withdrawalFee(amount, {total, ratio, isFree}) / 100).toBe(fee);
 });
 
+test('nobody leaves while money is on its way to him', () => {
+  const {world} = platform;
+  const leaver = world.members.find(({member_id}) => member_id === '10008')!;
+  Object.assign(leaver, {balance: 0, deposit: 0});
+  const open = () => {
+    const {data} = ask('10008', 'member_cancel/check_member_cancel');
+    return Object.keys(data).filter(key => !data[key]);
+  };
+  expect(open()).toEqual([]);
+  const own = {member_id: '10008'};
+  const [sold] = world.mall_orders.filter(({order_state}) => order_state === '2');
+  const seller = {seller_id: sold!.seller_id, supplier_id: sold!.supplier_id, helper: sold!.helper};
+  const cases: [records: object[], record: object, key: string][] = [
+    [world.withdrawals, {...world.withdrawals[0], ...own, state: '1', time: Date.now() / 1000}, 'member_balance'],
+    [world.recharges, {...world.recharges[0], ...own, state: 'review', time: Date.now() / 1000}, 'member_balance'],
+    [world.printer_refunds, {...world.printer_refunds[0], ...own, state: 'appealed'}, 'member_balance'],
+    [world.mall_orders, {...sold, seller_id: '10008', supplier_id: ''}, 'huacai_order'],
+    [world.mall_orders, {...sold, ...seller, helper: {...own, commission: 100}}, 'huacai_order'],
+    [
+      world.academy_sales,
+      {...world.academy_sales[0], kind: 'recruit', id: '', shares: [{...own, arrived: 0}]},
+      'zuriv_order',
+    ],
+  ];
+  for (const [records, record, key] of cases) {
+    records.push(record);
+    expect(open()).toEqual([key]);
+    records.pop();
+  }
+});
+
 test('a withdrawal takes the money at once, and a failed one brings it back', () => {
   const before = balance('10001');
   const cash = (bank_id: string, password = '123456') =>

@@ -4,7 +4,7 @@ import {type Call, done, doneBut, type HandlersOf, need} from '../answers';
 import type {Cents} from '../members/records';
 import {orderOf} from '../orders/access';
 import {changeAmount, findOrder, publish, take, tellTaker} from '../orders/flow';
-import {refusesAssigned} from '../orders/limits';
+import {mayTake, refusesAssigned} from '../orders/limits';
 import type {Order} from '../orders/records';
 import {pictureUrl} from '../pictures';
 import {findMember, world} from '../world';
@@ -69,6 +69,7 @@ const plans = (amount: Cents) =>
 function chosen(call: Call) {
   const bid = world.bids.find(({bid}) => bid === call.text('priceid'));
   need(bid?.state === 'running', '该报价已变化或失效，请重新选择花店');
+  need(mayTake(findMember(bid.member_id)!), '该花店已暂停接单，请选择其他花店');
   const order = orderOf(call, 'member_id', [], bid.order_id);
   need(order.order_state === OrderState.open, '订单已被接收');
   return {bid, order};
@@ -205,6 +206,7 @@ export const orderPaid: Record<string, (pay: PayOrder) => void> = {
     const order = bid && findOrder(bid.order_id);
     if (
       bid?.state === 'running' &&
+      mayTake(findMember(bid.member_id)!) &&
       order?.order_state === OrderState.open &&
       bid.price - order.order_amount === pay.amount
     )

@@ -59,6 +59,9 @@ export function missing(member: Member): '1' | '3' | '' {
   return next === AuthType.Honest ? '1' : '3';
 }
 
+/** Whether the platform still gives the shop orders: its papers and its deposit are there, and it is not closed. */
+export const mayTake = (member: Member): boolean => !missing(member) && !standing(member).closed;
+
 /** Orders in the shop's city that others took today. */
 const missedToday = (member: Member): number => {
   const shop = shopOf(member.member_id);

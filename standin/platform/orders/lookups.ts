@@ -14,7 +14,7 @@ import {releasedBy, sharedOrder} from './access';
 import {tellReleaser, tellTaker} from './flow';
 import {refusesAssigned} from './limits';
 import {openOrders} from './pool';
-import {receivedBy} from './received';
+import {maskedFor, receivedBy} from './received';
 import type {Order} from './records';
 import {contactsFor, detailedGoods, goodsInShort, orderView, stateText} from './view';
 
@@ -48,6 +48,7 @@ export const lookupHandlers: HandlersOf = {
       page(call, orders, order => ({
         ...orderView(order, me),
         ...detailedGoods(order),
+        ...(order.to_id === me.member_id && maskedFor(order)),
         ...contactsFor(call, order),
         is_order: order.member_id === me.member_id ? '1' : '0',
         delivery_date_str: order.delivery_date,

@@ -203,6 +203,16 @@ test('a chosen offer costs the difference, and the other offers lapse', () => {
   expect(lost.map((row: Row) => row.order_id)).toEqual([seeded.withQuotes]);
 });
 
+test('a shop that has taken its deposit back since it quoted gets no order, and money that was paid for it comes back', () => {
+  const bid = {priceid: '801', password: '123456', pay_type: 'ws_alipay'};
+  const {payinfo} = ask('10002', 'buyer_select_store_price_three_pay', bid).data;
+  const before = balance('10002');
+  member('10001').deposit = 0;
+  expect(ask('10002', 'buyer_select_store_price', bid).msg).toBe('该花店已暂停接单，请选择其他花店');
+  platform.settlePayment(payinfo, true);
+  expect([order(seeded.withQuotes).order_state, balance('10002')]).toEqual(['40', before + 3800]);
+});
+
 test('a payment outside works once, and money for an order that lapsed meanwhile comes back', () => {
   const before = balance('10002');
   const {payinfo, pdr_id} = ask('10002', 'buyer_payment_order', {order_id: seeded.toPay, pay_type: 'ws_alipay'}).data;
@@ -881,6 +891,12 @@ describe('couriers', () => {
     expect(pay().data.code).toBe('1001');
     expect(now(seeded.taken)).toEqual([before, 7, '55']);
     expect(book(seeded.taken).pay().data.code).toBe('1');
+  });
+
+  test('a rider is not paid for while a refund is asked for', () => {
+    const {pay} = book(seeded.taken);
+    Object.assign(order(seeded.taken), {state_before: '55', order_state: '5'});
+    expect(pay().msg).toBe('该配送订单无需支付');
   });
 
   test('nobody pays for half an hour', () => {

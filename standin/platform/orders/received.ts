@@ -168,7 +168,9 @@ function sendOwn(call: Call) {
 
 /** No other shop could make it in time. */
 const isUrgent = ({delivery_at}: Order) => delivery_at < now() + 3600;
-const masked = (phone: string) => phone.replace(/^(\d{3})\d{4}/, '$1****');
+/** The receiver's phone shows in part until the photos of the flowers were approved. */
+export const maskedFor = (order: Order) =>
+  awaitsPhoto(order) && {receive_mobile: order.receive_mobile.replace(/^(\d{3})\d{4}/, '$1****')};
 
 /** Orders on the receiving side: lists, counts, details and the way to the receiver. */
 export const receivedHandlers: HandlersOf = {
@@ -256,7 +258,7 @@ export const receivedHandlers: HandlersOf = {
         ...receivedView(order, me),
         ...detailedGoods(order),
         ...detailOf(order),
-        ...(awaitsPhoto(order) && {receive_mobile: masked(order.receive_mobile)}),
+        ...maskedFor(order),
         phoneArr: releaser ? [releaser.mobile, ...releaser.spare_phones.map(({mobile}) => mobile)] : [],
       },
       is_order_good: flag(order.is_order_good),

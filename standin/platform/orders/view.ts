@@ -24,10 +24,13 @@ const photos = (images: OrderImage[], since: number) =>
     add_time: time ? dateText(time, 16) : '',
   }));
 
-export const stateText = (order: Order): string =>
-  order.order_state === OrderState.onTheWay && !order.sent_at
-    ? '等待骑手接单'
-    : wordsFor({...order, deliver_type: order.receive_way});
+export function stateText(order: Order): string {
+  const {order_state, sent_at, refunded, receive_way} = order;
+  if (order_state === OrderState.onTheWay && !sent_at) return '等待骑手接单';
+  // The shop had nothing left to pay it with.
+  if (order_state === OrderState.refunded && !refunded) return '售后完成';
+  return wordsFor({...order, deliver_type: receive_way});
+}
 
 /** Goods in the one shape that all lists and details share. */
 export const goodsView = (order: Order) =>

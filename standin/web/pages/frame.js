@@ -236,7 +236,7 @@ function purchase({goods_name, specifications, price, stock, image, supplier_nam
       // The line comes back, or what was missing has been filled in above the page.
       return setTimeout(() => own === turn && costs.isConnected && reckon(), 3000);
     }
-    Object.assign(wanted, {way: data.way, total: data.total});
+    Object.assign(wanted, {way: data.way, pay: data.pay});
     piece.textContent = `¥${data.price}`;
     place.textContent = data.place ?? '';
     ways.replaceChildren(

@@ -40,6 +40,8 @@ interface Props {
 /** An order that was found; a tap opens it. */
 export const OrderLookupCard = memo(({order, onSeen}: Props) => {
   const isReleased = isOn(order.is_order);
+  // A number that shows in part can't be called.
+  const isWhole = !order.receive_mobile?.includes('*');
   const open = () =>
     PushToPage(isReleased ? 'ReleaseOrderDetailPage' : 'ReceiveOrderDetailPage', {
       order_id: order.order_id,
@@ -61,14 +63,14 @@ export const OrderLookupCard = memo(({order, onSeen}: Props) => {
       <View style={[s.p_12, s.gap_8]}>
         {order.receive_mobile ? (
           <Touch
-            onPress={() => callMobile(order.receive_mobile)}
+            onPress={isWhole ? () => callMobile(order.receive_mobile) : undefined}
             hitSlop={4}
             style={[s.flexRow, s.aCenter, s.gap_8, {minHeight: 28}]}
           >
             {receiver}
             <View style={styles.separator} />
             <Text style={[s.fs_15, s.c_3]}>{order.receive_mobile}</Text>
-            <Phone size={15} color={s.colorTheme} />
+            {isWhole && <Phone size={15} color={s.colorTheme} />}
           </Touch>
         ) : (
           !!order.receive_name && receiver
