@@ -52,6 +52,18 @@ async function pressAll(app: App) {
   }
 }
 
+const textProps = ['accessibilityLabel', 'accessibilityHint', 'placeholder', 'value', 'nativeID', 'testID'];
+/** What must be text: over a number Android ends the app, or leaves the field empty. */
+function wrongProps(app: App): string[] {
+  const found = new Set<string>();
+  app.screen.root.findAll(({type, props}: Node) => {
+    for (const name of typeof type === 'string' ? textProps : [])
+      if (typeof (props[name] ?? '') !== 'string') found.add(`${name} of ${type} is no text: ${props[name]}`);
+    return false;
+  });
+  return [...found];
+}
+
 /** Opens one screen, lets it load and act for a while, and goes back. What it throws is returned. */
 async function visit(app: App, name: string, params: object, stay?: (app: App) => Promise<void>): Promise<string[]> {
   const faults: string[] = [];
@@ -62,6 +74,7 @@ async function visit(app: App, name: string, params: object, stay?: (app: App) =
   await act(async () => pushRoute(name, params as Record<string, unknown>));
   await settle(4000);
   await stay?.(app);
+  faults.push(...wrongProps(app));
   if (app.screen.queryByText('页面出了点问题')) faults.push('shows the broken page');
   await act(async () => GoToRoot());
   await settle(100);
