@@ -1,5 +1,5 @@
 import {createRef} from 'react';
-import {ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../api/ask';
 import {loadingToast, toast} from '../host/toast';
 import type {AreaChoice} from '../model/area';
@@ -11,6 +11,7 @@ import {type AreaRow, type AreaSection, AreaSections, AreaStep, areaStyles, byLe
 import {Button} from './Button';
 import {Living} from './Living';
 import {SheetModal} from './SheetModal';
+import {TextInput} from './TextInput';
 import {Touch} from './Touch';
 
 interface Row extends AreaRow {

@@ -1,9 +1,10 @@
 import {Component, createRef} from 'react';
-import {StyleSheet, TextInput, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {handlerOnceTap} from '../navigation';
 import * as s from '../style';
 import {Button} from './Button';
 import {ModalCard} from './ModalCard';
+import {TextInput} from './TextInput';
 
 /** The `about` of a comment that is sent: it names the comment and whom it answers, so that others can be sent meanwhile. */
 export const wordsTo = (name = '', text = ''): string => `${name && `对${name}说的`}“${text}”`;

@@ -1,6 +1,5 @@
 import type {Ref} from 'react';
 import {
-  type TextInput as PhoneInput,
   type StyleProp,
   StyleSheet,
   Text,
@@ -23,7 +22,7 @@ interface Props extends Omit<TextInputProps, 'value' | 'onChangeText' | 'style'>
   sign?: string;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  ref?: Ref<PhoneInput>;
+  ref?: Ref<TextInput>;
 }
 
 /** A field for an amount of money: at most two decimals, no stray signs, no zeros in front. */

@@ -1,6 +1,6 @@
 import {ChevronDown, ChevronRight, ChevronUp, Trash2} from 'lucide-react-native';
 import {createRef} from 'react';
-import {ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../api/ask';
 import {toast} from '../host/toast';
 import * as s from '../style';
@@ -10,6 +10,7 @@ import {Button} from './Button';
 import {RadioMark} from './Choice';
 import {LoadStateView} from './LoadStateView';
 import {SheetModal} from './SheetModal';
+import {TextInput} from './TextInput';
 import {Touch} from './Touch';
 
 export interface NkCategory {

@@ -7,7 +7,6 @@ import {
   type StyleProp,
   StyleSheet,
   Text,
-  TextInput,
   type TextStyle,
   View,
   type ViewStyle,
@@ -17,6 +16,7 @@ import {toast} from '../host/toast';
 import {GoBack} from '../navigation';
 import * as s from '../style';
 import {withoutBlanks} from '../util';
+import {TextInput} from './TextInput';
 import {Touch} from './Touch';
 
 interface Props {

@@ -1,8 +1,9 @@
 import {CircleX, Search} from 'lucide-react-native';
 import type {Ref} from 'react';
-import {StyleSheet, TextInput, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import * as s from '../style';
 import {useFitting} from './fitting';
+import {TextInput} from './TextInput';
 import {Touch} from './Touch';
 
 interface Props {

@@ -1,7 +1,11 @@
 import type {Ref} from 'react';
 import {TextInput as PhoneInput, type TextInputProps} from 'react-native';
 
-/** The phone's field. An iPhone's number keys have none that puts them away: "完成" stands above them. */
-export const TextInput = (props: TextInputProps & {ref?: Ref<PhoneInput>}) => (
-  <PhoneInput inputAccessoryViewButtonLabel="完成" {...props} />
+export type TextInput = PhoneInput;
+/**
+ * The phone's field, the same on each. An iPhone's number keys have none that puts them away: "完成" stands above them. Android
+ * would add room of its own above and below the text, and cut it off in a low field.
+ */
+export const TextInput = ({style, ...props}: TextInputProps & {ref?: Ref<PhoneInput>}) => (
+  <PhoneInput inputAccessoryViewButtonLabel="完成" {...props} style={[{padding: 0}, style]} />
 );

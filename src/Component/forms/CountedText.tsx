@@ -3,13 +3,13 @@ import {
   type StyleProp,
   StyleSheet,
   Text,
-  TextInput,
   type TextInputProps,
   useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
 import * as s from '../../style';
+import {TextInput} from '../TextInput';
 import {FieldView} from './FieldView';
 
 interface Props extends Omit<TextInputProps, 'value' | 'onChange' | 'onChangeText' | 'maxLength' | 'style'> {

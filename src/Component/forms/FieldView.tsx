@@ -1,7 +1,8 @@
 import {type ReactNode, type RefObject, useContext, useEffect, useRef} from 'react';
-import {type StyleProp, StyleSheet, type TextInput, View, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import * as s from '../../style';
 import {CardEdge} from '../CardEdge';
+import type {TextInput} from '../TextInput';
 import {FormFields} from './FormFrame';
 
 interface Props {

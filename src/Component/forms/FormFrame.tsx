@@ -1,5 +1,5 @@
 import {createContext, createRef, type ReactNode, type RefObject, useContext} from 'react';
-import {ScrollView, type StyleProp, type TextInput, View, type ViewStyle} from 'react-native';
+import {ScrollView, type StyleProp, View, type ViewStyle} from 'react-native';
 import {watchBackKey} from '../../host/backKey';
 import * as s from '../../style';
 import {AboveKeyboard} from '../AboveKeyboard';
@@ -7,6 +7,7 @@ import {Living} from '../Living';
 import {NavBar} from '../NavBar';
 import {PullScroll} from '../PullScroll';
 import {SwipeBack} from '../SwipeBack';
+import type {TextInput} from '../TextInput';
 import {WayBack} from '../wayBack';
 import type {FieldFinder} from './checks';
 

@@ -1,16 +1,9 @@
 import {ChevronRight, CircleHelp} from 'lucide-react-native';
 import {Children, type ReactNode, type RefObject} from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextInput,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import {type StyleProp, StyleSheet, Text, useWindowDimensions, View, type ViewStyle} from 'react-native';
 import * as s from '../../style';
 import {CardEdge} from '../CardEdge';
+import type {TextInput} from '../TextInput';
 import {Touch} from '../Touch';
 import {useTheme} from '../theme';
 import {FieldView} from './FieldView';

@@ -1,8 +1,8 @@
 import {createRef} from 'react';
-import type {TextInput} from 'react-native';
 import {type SmsScene, sendSmsCode} from '../../services/smsCode';
 import {Living} from '../Living';
 import {SmsCodeButton} from '../SmsCodeButton';
+import type {TextInput} from '../TextInput';
 import {TextRow} from './TextRow';
 
 interface Props {

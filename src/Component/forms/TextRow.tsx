@@ -1,5 +1,5 @@
 import {type ReactNode, type RefObject, useRef} from 'react';
-import {type TextInput as PhoneInput, StyleSheet, Text, type TextInputProps} from 'react-native';
+import {StyleSheet, Text, type TextInputProps} from 'react-native';
 import * as s from '../../style';
 import {type InputKind, PHONE_RULE, verifyInput} from '../../util';
 import {useFitting} from '../fitting';
@@ -16,7 +16,7 @@ interface Props
   /** Behind the text: a unit, a button. */
   right?: ReactNode;
   /** For whoever brings the keyboard up. */
-  inputRef?: RefObject<PhoneInput | null>;
+  inputRef?: RefObject<TextInput | null>;
 }
 
 const keyboards: Partial<Record<InputKind | 'phone', TextInputProps['keyboardType']>> = {
@@ -46,7 +46,7 @@ export const TextRow = ({
   ...input
 }: Props) => {
   const filter = (text: string) => (kind === 'phone' ? PHONE_RULE(text) : kind ? verifyInput(kind, text) : text);
-  const own = useRef<PhoneInput>(null);
+  const own = useRef<TextInput>(null);
   const ref = inputRef ?? own;
   const {placeholder = label && `请输入${label}`} = input;
   const {onLayout, fitted} = useFitting(placeholder, FONT);

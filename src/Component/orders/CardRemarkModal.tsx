@@ -1,10 +1,11 @@
 import {createRef} from 'react';
-import {Text, TextInput, View} from 'react-native';
+import {Text, View} from 'react-native';
 import * as s from '../../style';
 import {Button} from '../Button';
 import {Living} from '../Living';
 import {SheetModal} from '../SheetModal';
 import type {Answers} from '../screen/Opened';
+import {TextInput} from '../TextInput';
 import {Touch} from '../Touch';
 
 /** What is written, and how long it may be. */

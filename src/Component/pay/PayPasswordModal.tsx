@@ -1,11 +1,12 @@
 import {Eye, EyeOff, X} from 'lucide-react-native';
 import {createRef} from 'react';
-import {StyleSheet, Text, TextInput, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import {NativeApi} from '../../host/NativeApi';
 import * as s from '../../style';
 import {Button} from '../Button';
 import {Living} from '../Living';
 import {ModalCard} from '../ModalCard';
+import {TextInput} from '../TextInput';
 import {Touch} from '../Touch';
 
 interface Options {

@@ -1,6 +1,7 @@
 import {CircleX, Search} from 'lucide-react-native';
 import {useState} from 'react';
-import {Image, Keyboard, StyleSheet, Text, TextInput, View} from 'react-native';
+import {Image, Keyboard, StyleSheet, Text, View} from 'react-native';
+import {TextInput} from '../../Component/TextInput';
 import {Touch} from '../../Component/Touch';
 import {icon_back_white} from '../../host/images';
 import {GoBack} from '../../navigation';

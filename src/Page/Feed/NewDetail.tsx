@@ -1,6 +1,6 @@
 import {Ellipsis, Heart, MessageCircle, Pencil, Star} from 'lucide-react-native';
 import {createRef} from 'react';
-import {Image, ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
+import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../api/ask';
 import {behindHud} from '../../api/waiting';
 import {Carousel} from '../../Component/Carousel';
@@ -11,6 +11,7 @@ import {NavBar} from '../../Component/NavBar';
 import Page from '../../Component/Page';
 import {PlaceholderImage} from '../../Component/PlaceholderImage';
 import {namesOne} from '../../Component/RecordPage';
+import {TextInput} from '../../Component/TextInput';
 import {Touch} from '../../Component/Touch';
 import {VideoPlayerView} from '../../Component/VideoPlayerView';
 import {AppIsLogin} from '../../globals';

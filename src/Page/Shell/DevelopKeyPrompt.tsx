@@ -1,8 +1,9 @@
 import {createRef} from 'react';
-import {StyleSheet, Text, TextInput, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../Component/Button';
 import {Living} from '../../Component/Living';
 import {ModalCard} from '../../Component/ModalCard';
+import {TextInput} from '../../Component/TextInput';
 import type {AppConfig} from '../../globals';
 import {NativeApi} from '../../host/NativeApi';
 import {toast} from '../../host/toast';

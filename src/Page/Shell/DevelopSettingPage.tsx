@@ -1,5 +1,5 @@
 import {createRef} from 'react';
-import {ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {connect} from 'react-redux';
 import {ask} from '../../api/ask';
 import {Button} from '../../Component/Button';
@@ -7,6 +7,7 @@ import {FormCard, SwitchRow} from '../../Component/forms';
 import {NavBar} from '../../Component/NavBar';
 import Page from '../../Component/Page';
 import {SheetModal} from '../../Component/SheetModal';
+import {TextInput} from '../../Component/TextInput';
 import {Touch} from '../../Component/Touch';
 import {AppLoginInfo, IS_USE_RELEASE, ISDEBUG, setPhoneValues} from '../../globals';
 import {Event_ToMainPage, emit} from '../../host/events';

@@ -1,10 +1,11 @@
 import {createRef} from 'react';
-import {ScrollView, type TextInput, View} from 'react-native';
+import {ScrollView, View} from 'react-native';
 import {KeywordHistory} from '../../../Component/KeywordHistory';
 import {Keywords} from '../../../Component/keywords';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {SearchField} from '../../../Component/SearchField';
+import type {TextInput} from '../../../Component/TextInput';
 import {Hy_Search_keyWord} from '../../../host/storageKeys';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';

@@ -1,7 +1,8 @@
-import {ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
+import {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';

@@ -1,9 +1,10 @@
 import {Eye, EyeOff} from 'lucide-react-native';
 import {createRef} from 'react';
-import {StyleSheet, Text, TextInput, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import {Acting} from '../../../Component/Acting';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {checks} from '../../../Component/forms';
+import {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
 import {verifyInput} from '../../../util';

@@ -1,5 +1,5 @@
 import {CircleAlert} from 'lucide-react-native';
-import {Image, ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
+import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {FormCard, FormRow} from '../../../Component/forms';
 import {showPictures} from '../../../Component/ImagePagerModal';
@@ -7,6 +7,7 @@ import {FailedArea} from '../../../Component/LoadStateView';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {Tabs} from '../../../Component/Tabs';
+import {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
 import {imageUrl} from '../../../host/images';

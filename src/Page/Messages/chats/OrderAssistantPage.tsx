@@ -1,11 +1,12 @@
 import {Search} from 'lucide-react-native';
-import {StyleSheet, Text, TextInput, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Chips} from '../../../Component/Chips';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {PagedList} from '../../../Component/PagedList';
 import {TabPages} from '../../../Component/TabPages';
+import {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
 import {watchBackKey} from '../../../host/backKey';
 import {GoBack} from '../../../navigation';

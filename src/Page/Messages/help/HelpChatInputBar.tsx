@@ -1,6 +1,7 @@
 import {ImagePlus} from 'lucide-react-native';
 import {createRef, PureComponent} from 'react';
-import {StyleSheet, Text, TextInput, type TextInputKeyPressEvent, View} from 'react-native';
+import {StyleSheet, Text, type TextInputKeyPressEvent, View} from 'react-native';
+import {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';

@@ -1,9 +1,10 @@
 import {X} from 'lucide-react-native';
 import {createRef} from 'react';
-import {StyleSheet, Text, TextInput} from 'react-native';
+import {StyleSheet, Text} from 'react-native';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {ModalCard} from '../../../Component/ModalCard';
+import {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
 import {OrderState} from '../../../model/order';
 import {resetPayPassword} from '../../../services/payment';

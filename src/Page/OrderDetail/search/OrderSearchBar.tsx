@@ -1,9 +1,10 @@
 import {ChevronLeft} from 'lucide-react-native';
 import {createRef} from 'react';
-import {StyleSheet, Text, type TextInput} from 'react-native';
+import {StyleSheet, Text} from 'react-native';
 import {Gradient} from '../../../Component/Gradient';
 import {Living} from '../../../Component/Living';
 import {SearchField} from '../../../Component/SearchField';
+import type {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
 import {GoBack} from '../../../navigation';

@@ -1,8 +1,9 @@
 import {createRef} from 'react';
-import {ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {Acting} from '../../../Component/Acting';
 import {Choice} from '../../../Component/Choice';
 import {SheetModal} from '../../../Component/SheetModal';
+import {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
 import * as s from '../../../style';

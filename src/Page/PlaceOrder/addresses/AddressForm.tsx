@@ -1,8 +1,9 @@
 import Clipboard from '@react-native-clipboard/clipboard';
 import {createRef, PureComponent} from 'react';
-import {ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {ContactCard} from '../../../Component/forms';
+import {TextInput} from '../../../Component/TextInput';
 import {toast} from '../../../host/toast';
 import {addressText, type ConsigneeAddress} from '../../../model/address';
 import * as s from '../../../style';

@@ -1,6 +1,7 @@
 import {CircleQuestionMark, Truck} from 'lucide-react-native';
-import {StyleSheet, Text, TextInput, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import {FieldView, FormCard, FormPage, FormRow} from '../../../Component/forms';
+import {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';

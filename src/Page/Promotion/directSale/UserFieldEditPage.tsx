@@ -1,7 +1,8 @@
-import {StyleSheet, Text, TextInput} from 'react-native';
+import {StyleSheet, Text} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {FormFrame} from '../../../Component/forms';
 import Page from '../../../Component/Page';
+import {TextInput} from '../../../Component/TextInput';
 import * as s from '../../../style';
 import type {PromotionRoutes} from '../routes';
 

@@ -1,11 +1,12 @@
 import {ChevronRight, TriangleAlert} from 'lucide-react-native';
 import {createRef} from 'react';
-import {ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {Chips} from '../../../Component/Chips';
 import {SheetModal} from '../../../Component/SheetModal';
 import type {Answers} from '../../../Component/screen/Opened';
+import {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
 import {app_deal_protocol_url} from '../../../host/settings';
 import {toast} from '../../../host/toast';

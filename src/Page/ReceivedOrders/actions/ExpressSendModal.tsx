@@ -1,6 +1,6 @@
 import {ChevronRight} from 'lucide-react-native';
 import {createRef} from 'react';
-import {ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import type {CacheRecord} from '../../../api/APIHelper';
 import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
@@ -9,6 +9,7 @@ import {Living} from '../../../Component/Living';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {SheetModal} from '../../../Component/SheetModal';
 import type {Answers} from '../../../Component/screen/Opened';
+import {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
 import {recall} from '../../../host/LocalStorage';
 import {toast} from '../../../host/toast';

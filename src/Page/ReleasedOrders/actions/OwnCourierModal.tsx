@@ -1,5 +1,5 @@
 import {createRef, type RefObject} from 'react';
-import {type TextInput as PhoneInput, StyleSheet, Text, type TextInputProps, View} from 'react-native';
+import {StyleSheet, Text, type TextInputProps, View} from 'react-native';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {checks} from '../../../Component/forms';
 import {Living} from '../../../Component/Living';
@@ -17,7 +17,7 @@ type Done = (name: string, mobile: string) => void;
 export class OwnCourierModal extends Living<object, State> {
   state = {name: '', phone_number: ''};
   private alert = createRef<CommonAlertModal>();
-  private field = createRef<PhoneInput>();
+  private field = createRef<TextInput>();
   private done: Done = () => {};
 
   _show = (done: Done): void => {
@@ -62,7 +62,7 @@ export class OwnCourierModal extends Living<object, State> {
     );
   }
 
-  private line = (label: string, input: TextInputProps & {ref?: RefObject<PhoneInput | null>}) => (
+  private line = (label: string, input: TextInputProps & {ref?: RefObject<TextInput | null>}) => (
     <View style={[s.flexRow, s.aCenter, s.mt_8]}>
       <Text style={[s.fs_14, s.c_3]}>
         <Text style={s.c_t}>*</Text>

@@ -1,12 +1,13 @@
 import {ChevronRight, TriangleAlert} from 'lucide-react-native';
 import {createRef} from 'react';
-import {StyleSheet, Text, TextInput, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {CityAreaChooser} from '../../../Component/CityAreaChooser';
 import type {MapPlace} from '../../../Component/NativeBMapView';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {CenterMap} from '../../../Component/places/CenterMap';
+import {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
 import {EventName_MapPointSelectionListener} from '../../../host/events';
 import {toast} from '../../../host/toast';

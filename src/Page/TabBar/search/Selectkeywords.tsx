@@ -1,10 +1,11 @@
 import {ChevronDown, ChevronUp, Search, Trash2, X} from 'lucide-react-native';
 import {createRef} from 'react';
-import {ScrollView, StyleSheet, Text, type TextInput, View} from 'react-native';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {Gradient} from '../../../Component/Gradient';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {SearchField} from '../../../Component/SearchField';
+import type {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
 import {loginKey} from '../../../globals';
 import {EventName_LoginStatusListener} from '../../../host/events';

@@ -1,9 +1,10 @@
 import {createRef, type RefObject} from 'react';
-import {StyleSheet, Text, TextInput, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {CloseMark} from '../../../Component/CloseMark';
 import {ModalCard} from '../../../Component/ModalCard';
+import {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
 import {ZQTabBarIndex} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';

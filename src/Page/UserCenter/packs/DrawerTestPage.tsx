@@ -1,6 +1,7 @@
 import {useState} from 'react';
-import {Keyboard, StyleSheet, Text, TextInput, View} from 'react-native';
+import {Keyboard, StyleSheet, Text, View} from 'react-native';
 import {NavBar} from '../../../Component/NavBar';
+import {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
 import {GoBack, PushToPage} from '../../../navigation';
 import * as s from '../../../style';

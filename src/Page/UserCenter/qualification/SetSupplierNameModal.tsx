@@ -1,10 +1,11 @@
 import {Check} from 'lucide-react-native';
 import {createRef} from 'react';
-import {Image, StyleSheet, Text, TextInput, View} from 'react-native';
+import {Image, StyleSheet, Text, View} from 'react-native';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {CloseMark} from '../../../Component/CloseMark';
 import {ModalCard} from '../../../Component/ModalCard';
+import {TextInput} from '../../../Component/TextInput';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import {toast} from '../../../host/toast';

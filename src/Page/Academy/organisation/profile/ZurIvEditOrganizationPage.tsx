@@ -1,9 +1,10 @@
 import {CircleX} from 'lucide-react-native';
-import {Text, TextInput, View} from 'react-native';
+import {Text, View} from 'react-native';
 import {type Answer, ask} from '../../../../api/ask';
 import {BottomActionBar} from '../../../../Component/BottomActionBar';
 import {ChoiceRow, CountedText, FieldView, FormCard} from '../../../../Component/forms';
 import {RecordPage} from '../../../../Component/RecordPage';
+import {TextInput} from '../../../../Component/TextInput';
 import {Touch} from '../../../../Component/Touch';
 import {toast} from '../../../../host/toast';
 import {PushToPage} from '../../../../navigation';

@@ -1,10 +1,11 @@
 import {Plus, X} from 'lucide-react-native';
 import {createRef, type Ref} from 'react';
-import {StyleSheet, Text, TextInput, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import {CommonAlertModal} from '../../../../Component/CommonAlertModal';
 import {CountedText, FieldView, FormCard, FormRow, TextRow} from '../../../../Component/forms';
 import {Living} from '../../../../Component/Living';
 import {PictureGrid} from '../../../../Component/PictureGrid';
+import {TextInput} from '../../../../Component/TextInput';
 import {Touch} from '../../../../Component/Touch';
 import {useTheme} from '../../../../Component/theme';
 import {toast} from '../../../../host/toast';
