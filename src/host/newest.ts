@@ -28,7 +28,6 @@ export async function dropOldest(name: string, most: number): Promise<void> {
   if (key === name) return;
   if (!kinds.has(key)) kinds.set(key, read(key));
   const kind = (await kinds.get(key)) as Kind;
-  if (kind.names.at(-1) === name) return;
   kind.names = [...kind.names.filter(other => other !== name), name];
   const old = kind.names.splice(0, Math.max(0, kind.names.length - most));
   if (old.length) await AsyncStorage.multiRemove(old);
