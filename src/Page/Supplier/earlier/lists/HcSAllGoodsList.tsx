@@ -6,7 +6,7 @@ import {PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
 import {amountText} from '../../amountText';
 import {type HcGoodsSku, HcGoodsStatus} from '../../goods/records';
-import {OpType, opWords, pricing, shelving} from '../../goods/spec/operations';
+import {changedSku, OpType, opWords, pricing, shelving} from '../../goods/spec/operations';
 import {HcSSaleStatus, optionsButs, type SaleOperation} from './buttons';
 import {GoodsRows} from './GoodsRows';
 
@@ -44,7 +44,7 @@ export class HcSAllGoodsList extends GoodsRows<SaleOperation> {
   private savePrice = async () => {
     const {goods_id = ''} = this.priced;
     const {outcome} = await this.write({
-      ...pricing(goods_id, {goods_amount: this.nowPrice}),
+      ...pricing(changedSku(goods_id, {goods_amount: this.nowPrice})),
       reload: this.reload,
     });
     // Closes also when no answer came: the list is read again and shows the result.

@@ -5,7 +5,7 @@ import {CommonAlertModal} from '../../../../Component/CommonAlertModal';
 import {NumberBox} from '../../../../Component/forms';
 import * as s from '../../../../style';
 import type {HcGoodsSku} from '../records';
-import {pricing, stocking} from '../spec/operations';
+import {changedSku, pricing, stocking} from '../spec/operations';
 import {InputType} from '../spec/sku';
 
 interface State {
@@ -36,8 +36,8 @@ export class HcSModifySkuModal extends Acting<{callback: () => unknown}, State> 
     const {goods_id = '', goods_amount, stock} = sku;
     const reload = this.props.callback;
     const {outcome} = await (isStock
-      ? this.write({...stocking(goods_id, {stock}), reload})
-      : this.write({...pricing(goods_id, {goods_amount}), reload}));
+      ? this.write({...stocking(changedSku(goods_id, {stock})), reload})
+      : this.write({...pricing(changedSku(goods_id, {goods_amount})), reload}));
     // Closes also when no answer came: the list is read again and shows the result.
     if (outcome === 'done' || outcome === 'silent') this._hide();
   };

@@ -32,43 +32,40 @@ export const deletion = (goods: Id[]): WriteTo<'hcs_supplier_api_goods_batchOper
   fails: '操作失败',
 });
 
-const modified = {says: () => '修改成功', fails: '修改失败'};
-/** Each value of a spec that is changed by itself: the others go along as they are now. */
-const onSku = async (goods_id: Id, part: HcGoodsSku) => {
-  const now = await fresh(ask('hcs_supplier_api_GoodsNew_skuGoodsDetail', {goods_id}));
-  return now && {...now, ...part};
-};
-/** What is sent of a spec; what is empty was set to nothing. */
-export const pricesOf = ({goods_id = '', goods_amount, group_purchase_amount}: HcGoodsSku) => ({
-  goods_id,
-  goods_amount: goods_amount || '0',
-  group_purchase_amount: group_purchase_amount || '0',
-});
-export const stocksOf = ({goods_id = '', stock, group_purchase_stock}: HcGoodsSku) => ({
-  goods_id,
-  stock: stock || '0',
-  group_purchase_stock: group_purchase_stock || '0',
-});
-/** A new price of one spec, of its own or in groups. */
-export const pricing = (
-  id: Id,
-  part: Pick<HcGoodsSku, 'goods_amount' | 'group_purchase_amount'>,
-): WriteTo<'hc_supplier_api_GoodsNew_editPrice'> => ({
+type Prices = Pick<HcGoodsSku, 'goods_amount' | 'group_purchase_amount'>;
+type Stocks = Pick<HcGoodsSku, 'stock' | 'group_purchase_stock'>;
+/** The specs to send, read when they are sent; undefined while that can't be done. */
+type Skus = () => Promise<HcGoodsSku[] | undefined>;
+
+/** One spec as it is now, but for what is changed of it. */
+export const changedSku =
+  (goods_id: Id, part: Prices | Stocks): Skus =>
+  async () => {
+    const now = await fresh(ask('hcs_supplier_api_GoodsNew_skuGoodsDetail', {goods_id}));
+    return now && [{...now, ...part}];
+  };
+const sentOf =
+  <Sent>(skus: Skus, view: (sku: HcGoodsSku) => Sent) =>
+  async () => {
+    const list = await skus();
+    return list && {goods_info: list.map(view)};
+  };
+const words = {says: () => '修改成功', fails: '修改失败'};
+
+/** New prices, in groups too; an emptied one is 0. */
+export const pricing = (skus: Skus): WriteTo<'hc_supplier_api_GoodsNew_editPrice'> => ({
   path: 'hc_supplier_api_GoodsNew_editPrice',
-  params: async () => {
-    const sku = await onSku(id, part);
-    return sku && {goods_info: [pricesOf(sku)]};
-  },
-  ...modified,
+  params: sentOf(skus, ({goods_id = '', goods_amount, group_purchase_amount}) => ({
+    ...{goods_id, goods_amount: goods_amount || '0'},
+    group_purchase_amount: group_purchase_amount || '0',
+  })),
+  ...words,
 });
-export const stocking = (
-  id: Id,
-  part: Pick<HcGoodsSku, 'stock' | 'group_purchase_stock'>,
-): WriteTo<'hc_supplier_api_GoodsNew_editStock'> => ({
+export const stocking = (skus: Skus): WriteTo<'hc_supplier_api_GoodsNew_editStock'> => ({
   path: 'hc_supplier_api_GoodsNew_editStock',
-  params: async () => {
-    const sku = await onSku(id, part);
-    return sku && {goods_info: [stocksOf(sku)]};
-  },
-  ...modified,
+  params: sentOf(skus, ({goods_id = '', stock, group_purchase_stock}) => ({
+    ...{goods_id, stock: stock || '0'},
+    group_purchase_stock: group_purchase_stock || '0',
+  })),
+  ...words,
 });

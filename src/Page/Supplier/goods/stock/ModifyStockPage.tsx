@@ -15,7 +15,7 @@ import {specsOn} from '../publish/spu';
 import {contentText, gradeLabel, type HcGoodsSku, type HcGoodsSpu} from '../records';
 import type {GoodsRoutes} from '../routes';
 import {adjustPrice, adjustStock} from '../spec/adjust';
-import {pricesOf, stocksOf} from '../spec/operations';
+import {pricing, stocking} from '../spec/operations';
 import {type BatchResult, HcSBatchSetModal} from './HcSBatchSetModal';
 import {SetType} from './setType';
 import {priceRange, total} from './sums';
@@ -92,37 +92,17 @@ export default class ModifyStockPage extends RecordPage<
     const edited = this.record.value;
     if (!this.canSave() || !edited) return;
     const {before} = this;
-    const specs = async () => {
+    const skus = async () => {
       const {goods_common_id = ''} = this.params;
       const now = await fresh(ask('hc_supplier_api_GoodsNew_spuGoodsDetail', {goods_common_id}));
       return now && specsOn(now, before, edited);
     };
-    const around = {
-      says: () => '修改成功',
-      fails: '修改失败',
-      done: () => {
-        this.call('callback');
-        this.close(1);
-      },
+    const done = () => {
+      this.call('callback');
+      this.close(1);
     };
-    if (this.type === SetType.Stock)
-      void this.write({
-        path: 'hc_supplier_api_GoodsNew_editStock',
-        params: async () => {
-          const goods_info = (await specs())?.map(stocksOf);
-          return goods_info && {goods_info};
-        },
-        ...around,
-      });
-    else
-      void this.write({
-        path: 'hc_supplier_api_GoodsNew_editPrice',
-        params: async () => {
-          const goods_info = (await specs())?.map(pricesOf);
-          return goods_info && {goods_info};
-        },
-        ...around,
-      });
+    if (this.type === SetType.Stock) void this.write({...stocking(skus), done});
+    else void this.write({...pricing(skus), done});
   };
 
   private drawSpec = (sku: HcGoodsSku) => {

@@ -7,7 +7,7 @@ import type {Answers} from '../../../../Component/screen/Opened';
 import * as s from '../../../../style';
 import {type Amount, cents} from '../../../../util';
 import type {HcGoodsSku} from '../../goods/records';
-import {pricing, stocking} from '../../goods/spec/operations';
+import {changedSku, pricing, stocking} from '../../goods/spec/operations';
 import {SpecLine} from '../../goods/spec/SpecLine';
 import {inputs, shownSku, skuRules} from '../../goods/spec/sku';
 
@@ -30,11 +30,11 @@ export class HcSGroupGoodsEditModal extends Acting<Props, {goods: HcGoodsSku}> {
     const rules = skuRules(goods).filter(([, , field]) => field && field in fields);
     if (!checks([[group_purchase_amount, '请输入团购价'], ...rules])) return;
     if (!same(group_purchase_amount, before.group_purchase_amount)) {
-      const {ok} = await this.write({...pricing(goods_id, {group_purchase_amount}), says: undefined});
+      const {ok} = await this.write({...pricing(changedSku(goods_id, {group_purchase_amount})), says: undefined});
       if (!ok) return;
     }
     if (!same(group_purchase_stock, before.group_purchase_stock)) {
-      const {ok} = await this.write({...stocking(goods_id, {group_purchase_stock}), says: undefined});
+      const {ok} = await this.write({...stocking(changedSku(goods_id, {group_purchase_stock})), says: undefined});
       if (!ok) return;
     }
     answer({group_purchase_amount, group_purchase_stock});
