@@ -244,6 +244,29 @@ describe('the payment', () => {
   });
 });
 
+test('the form stays until it is known whether the courier was paid, and tells it', async () => {
+  const app = await openForm('SendPage');
+  await takePhoto(app, '添加实拍图').then(() => app.tap('拍照上传'));
+  await app.wait(1);
+  await app.tap(/^达达 ¥/);
+  const price = total(app);
+  const before = shop(app).balance;
+  await order(app);
+  await app.tap('余额支付');
+  await app.tap('支付');
+  await app.sees(`配送费 ${price}元`);
+  app.loseLineAt('delivery_pay');
+  await enter(app, '123456');
+  await app.sees(/没有收到结果/);
+  await app.wait(12);
+  expect(app.route).toBe('SendPage');
+  app.platform.weather.mode = 'fine';
+  await app.wait(10);
+  await app.sees('支付成功');
+  await app.at('SendDetailPage');
+  expect(before - shop(app).balance).toBe(Math.round(Number(price) * 100));
+});
+
 test('a payment that is turned down leaves the order for later', async () => {
   const callback = jest.fn();
   const app = await openForm('SendPage', callback);
