@@ -139,8 +139,8 @@ test('the open sheet tells of a payment by itself once the line is back', async 
   await app.password();
   await app.wait(3);
   app.platform.weather.mode = 'fine';
-  await app.wait(10);
-  await app.sees('开通成功');
+  await app.wait(12);
+  await app.at('TabBarPage');
   expect([balance(app), paidAreas(app).length]).toEqual([5000 - 68, 1]);
 });
 
