@@ -69,6 +69,16 @@ test('the newest keyword comes first; the oldest and those far down go', () => {
   expect(withKeyword(short, 'new')).toHaveLength(30);
 });
 
+test('a phone that shows in part in the detail does so in the search, and can not be called', async () => {
+  const app = await openApp({as: 'receiver'});
+  const {order_sn, receive_mobile} = app.world.orders.find(({order_id}) => order_id === seeded.withPhotosInReview)!;
+  await app.open('OrderSearchPage', {keyword: order_sn, kind: '1'});
+  const phone = `${receive_mobile.slice(0, 3)}****${receive_mobile.slice(7)}`;
+  await app.sees(phone);
+  await tap(app, phone);
+  expect(app.host.openedLinks).toEqual([]);
+});
+
 test('orders that keep the deposit back are listed at once, and each opens from its own side', async () => {
   const app = await openApp({as: 'receiver', route: 'OrderSearchPage', params: {type: 1}});
   await tap(app, /ZQ\d*741$/);
