@@ -81,7 +81,8 @@ export default class ZurIvAuthPage extends RecordPage<
   }
 
   /** Whether the application can be changed: not while it is under review, nor once it was accepted. */
-  private isOpen = ({status}: Application) => status === FloristStatus.DEFAULT || status === FloristStatus.FAIL;
+  private isOpen = ({status}: Pick<FloristApplication, 'status'>) =>
+    status === FloristStatus.DEFAULT || status === FloristStatus.FAIL;
 
   private send = (form: Application) => {
     const {status, avatar, works, certificates, remark, sex, skills} = form;
@@ -110,7 +111,7 @@ export default class ZurIvAuthPage extends RecordPage<
       cover: '提交中...',
       fails: '提交失败',
       // The application may have been reviewed already when the record is read after a lost answer.
-      made: shows('hy_get_teacher_info', {}, answer => !this.isOpen(applicationOf(answer))),
+      made: shows('hy_get_teacher_info', {}, ({status}) => !this.isOpen({status})),
       done: ({msg}) => this.finish({message: msg || '提交成功，请等待审核'}),
     });
   };
