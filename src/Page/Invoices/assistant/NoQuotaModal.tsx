@@ -22,7 +22,8 @@ export const NoQuotaModal = ({answer}: Answers<true>) => (
         在电脑上办理。{'\n'}
         如有疑问，请拨打税务服务热线：
         <Text accessibilityRole="link" onPress={() => void callMobile(TAX_LINE)} style={styles.link}>
-          <Phone size={14} color={s.colorTheme} /> {TAX_LINE}
+          <Phone size={14} color={s.colorTheme} />
+          {`\u00a0${TAX_LINE}`}
         </Text>
       </Text>
     }

@@ -151,11 +151,11 @@ test('a coupon that was used elsewhere is refused once; then the price is withou
   await app.tap('领取');
   await act(async () => void fireEvent.press(app.screen.getByRole('radio', {name: /优先抢单红包/})));
   await app.tap('确认使用');
-  await app.sees('3个区域总共164.00元');
+  await app.sees('3个区域总共164元');
   for (const card of app.world.member_cards) card.used = true;
   await app.pay('余额支付');
   await app.seesNot('确认交易');
-  await app.sees('3个区域总共184.00元');
+  await app.sees('3个区域总共184元');
   await app.pay('余额支付');
   await app.password();
   await app.sees('开通成功');
