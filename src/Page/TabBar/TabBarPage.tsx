@@ -199,10 +199,11 @@ class TabBarPage extends Page<object, State, Props> {
     this.build(index);
     this.setState({index});
     emit(EventName_AppDataRefreshListener, {index});
-    // Released orders and a florist's lessons are read again whenever they are chosen.
-    if (index === 1 && this.tabs[1] && (userType === 'RELEASE' || userType === 'HYTEACHER')) this.old.add(1);
     this.freshen();
     if ([0, 1, 4].includes(index)) void GetMessageCount();
+    // Released orders and a florist's lessons are read again whenever they are chosen.
+    if (index === 1 && !this.old.has(1) && (userType === 'RELEASE' || userType === 'HYTEACHER'))
+      this.tabs[1]?.freshen?.();
   };
 
   toPublic = () => {

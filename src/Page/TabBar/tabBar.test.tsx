@@ -253,3 +253,24 @@ test('taps on mall categories are counted, and none is lost while they are repor
   await app.wait(2);
   expect(await LocalStorage.get('StatisticsHcGrowerCate')).toEqual([{cate_id: '7', nums: 1}]);
 });
+
+test("a florist's lessons are read whenever their tab is chosen", async () => {
+  const app = await openApp({tabs: true, as: 'florist'});
+  await act(async () => void store.dispatch(changeUserType('HYTEACHER')));
+  const choose = async (index: number) => {
+    await act(async () => emit(Event_ToMainPage, {index}));
+    await app.wait(2);
+  };
+  const answer = jest.spyOn(app.platform, 'answer');
+  const read = async () => {
+    await choose(0);
+    answer.mock.calls.splice(0);
+    await choose(1);
+    return answer.mock.calls.filter(([{path}]) => path === 'hy_lession_getUserLession').length;
+  };
+  // Meanwhile the other tabs are built, which brings news of the member.
+  await read();
+  await read();
+  expect([await read(), await read()]).toEqual([1, 1]);
+  answer.mockRestore();
+});
