@@ -49,6 +49,9 @@ test('an invoice is handed in as picture and PDF; help is offered after the thir
   expect([request(app, '1202').status, told]).toEqual(['1', 0]);
   app.platform.weather.mode = 'fine';
   await tap(app, '确认提交');
+  await app.sees('已提交');
+  await tap(app, '确认提交');
+  await app.sees('数据提交中...');
   await app.wait(2);
   expect(request(app, '1202')).toMatchObject({
     status: '2',
