@@ -27,6 +27,9 @@ type PaysBy<P extends PathName> = WriteTo<P> & Handing<CameFrom<P>>;
 /** Any of them, for those that are made in one place and sent in another. */
 export type Pays = {[P in PathName]: PaysBy<P>}[PathName];
 
+/** Seconds in which the payment app comes up, and the screen still takes taps. */
+const COMES_UP = 1;
+
 /**
  * All that a screen pays: from the balance with the pay password, or in another app. One at a time, from the tap until the
  * payment app was opened, and nothing is paid again before it is known that it wasn't. Each payment is told of once.
@@ -92,6 +95,7 @@ export class Payment {
 
   /** Hands a payment to its app. */
   resume = async ({method, order}: OpenPayment, about?: string, ends = this.ends): Promise<void> => {
-    if (!(await this.outside.start(method, order, ends, about))) ends.unpaid?.();
+    if (!(await this.outside.start(method, order, ends, about))) return ends.unpaid?.();
+    await new Promise<void>(resolve => setTimeout(resolve, COMES_UP * 1000));
   };
 }
