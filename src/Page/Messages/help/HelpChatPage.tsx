@@ -4,11 +4,11 @@ import {Image, Keyboard, ScrollView, StyleSheet, Text, View} from 'react-native'
 import {ask} from '../../../api/ask';
 import {AboveKeyboard} from '../../../Component/AboveKeyboard';
 import {FailedArea} from '../../../Component/LoadStateView';
-import {MediaThumb} from '../../../Component/MediaThumb';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
 import {EventName_LoginStatusListener, EventName_ReceivePush} from '../../../host/events';
+import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {among, shows} from '../../../services/proof';
@@ -174,10 +174,10 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
   }
 
   private quoteBar(message: HelpChatMessage) {
+    const picture = message.image || (message.video_url && imageUrl('HelpChatMsg_Video.png'));
     return (
       <View style={styles.quote}>
-        {!!message.image && <Image source={{uri: message.image}} style={styles.quoted} />}
-        {!!message.video_url && <MediaThumb video url={message.video_url} style={styles.quoted} />}
+        {!!picture && <Image source={{uri: picture}} style={styles.quoted} />}
         <View style={s.flex1}>
           <Text style={[s.fs_11, s.c_9]}>引用消息</Text>
           <Text numberOfLines={2} style={[s.fs_13, s.c_6]}>
