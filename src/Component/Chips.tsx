@@ -99,7 +99,8 @@ export function Chips<V extends string | number>(props: One<V> | Several<V>) {
       horizontal
       showsHorizontalScrollIndicator={false}
       onLayout={measureRow}
-      style={[{flexGrow: 0}, style]}
+      // A phone takes `flexGrow` before `flex`, in whatever order they stand.
+      style={StyleSheet.flatten(style)?.flex ? style : [{flexGrow: 0}, style]}
     >
       {chips}
     </ScrollView>

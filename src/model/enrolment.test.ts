@@ -106,6 +106,12 @@ test('everything turns in the second in which a countdown ends', () => {
   expect(seen()).toEqual(['23小时59分钟后截止报名', true, '']);
 });
 
+test('who holds a full class reads that it is full, until its registration has ended', () => {
+  const full = {recruit_num: 3, apply_num: 3};
+  expect(enrolmentState(recruit([-DAY, DAY, 2 * DAY, 3 * DAY], full)).word).toBe('报名已满');
+  expect(enrolmentState(recruit([-2 * DAY, -DAY, DAY, 2 * DAY], full)).word).toBe('待开课');
+});
+
 test('a record without times stands where the server says', () => {
   const record = {recruit_status: 4, apply_duration: '5月1日结课'};
   expect(enrolmentState(record)).toMatchObject({stage: '4', next: '5月1日结课'});

@@ -170,6 +170,8 @@ export interface EnrolmentState {
   stage: string;
   /** In a word, on cards. */
   tag: string;
+  /** The class itself in a word, for those who hold it. */
+  word: string;
   isFull: boolean;
   /** Places that are free; undefined without a limit. */
   left?: number;
@@ -226,6 +228,7 @@ export function enrolmentState(recruit: HyRecruitItem & Pick<RecruitDetail, 'sta
   return {
     stage,
     tag: tag(),
+    word: isFull && stage === RecruitStatus.APPLYING ? '报名已满' : _getRecruitStatusStr(stage),
     isFull,
     left,
     strip,

@@ -1,19 +1,20 @@
+import {wrapped} from './flowers';
 import {outline} from './icons';
 import {line} from './lettering';
-import type {PictureName} from './name';
+import {PictureName} from './name';
 import {Canvas, repeat, xml} from './svg';
 
-/** A podium below the name of the list; the screen's own title stands above. */
+/** A podium with its bouquets below the name of the list; the screen's own title stands above. */
 function podium(): string {
   const canvas = new Canvas(750, 510);
   const steps = [
-    [1, 275, 200, '#ffd257'],
-    [2, 75, 150, '#dfe6f2'],
-    [3, 475, 116, '#f0b184'],
+    [1, 275, 200, '#ffd257', 'rose-red'],
+    [2, 75, 150, '#dfe6f2', 'rose-champagne'],
+    [3, 475, 116, '#f0b184', 'tulip-pink'],
   ] as const;
   const drawn = steps.map(
-    ([place, x, height, metal]) =>
-      xml`<rect x="${x}" y="${450 - height}" width="200" height="${height}" fill="${canvas.linear(['#ffffff66', '#ffffff1f'])}"/><path d="M${x - 8} ${450 - height}h216v14h-216z" fill="#fff" fill-opacity=".75"/><circle cx="${x + 100}" cy="${450 - height - 44}" r="34" fill="${metal}"/>${line(String(place), x + 100, 450 - height - 31, 38, 40, 'text-anchor="middle" font-weight="800" fill="#8a4b1f"')}`,
+    ([place, x, height, metal, flowers]) =>
+      xml`<rect x="${x}" y="${450 - height}" width="200" height="${height}" fill="${canvas.linear(['#ffffff66', '#ffffff1f'])}"/><path d="M${x - 8} ${450 - height}h216v14h-216z" fill="#fff" fill-opacity=".75"/><g transform="translate(${x + 20} ${450 - height - 150}) scale(.4)">${wrapped(canvas, new PictureName(`podium/${flowers}`))}</g><circle cx="${x + 100}" cy="${450 - height + 58}" r="32" fill="${metal}"/>${line(String(place), x + 100, 450 - height + 71, 38, 40, 'text-anchor="middle" font-weight="800" fill="#8a4b1f"')}`,
   );
   const rays = repeat(12, i => xml`<path d="M0 0L-38-620H38Z" transform="translate(375 470) rotate(${i * 30})"/>`);
   return canvas.finish(

@@ -50,6 +50,9 @@ export const FigureChange = ({change, lead, sign = '', colors = usual, color = s
   );
 };
 
+/** Keeps the place of the change while the figure is not known. */
+export const NoChange = () => <Text style={s.fs_12}> </Text>;
+
 interface Props {
   figures: readonly StatisticFigure[];
   /** Tells what a figure means. */
@@ -77,7 +80,7 @@ export const FigureGrid = ({figures, explain, brackets}: Props) => {
             <Text numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
               {value ?? '--'}
             </Text>
-            {value !== undefined && <FigureChange change={otherValue} lead="环比：" sign="%" />}
+            {value === undefined ? <NoChange /> : <FigureChange change={otherValue} lead="环比：" sign="%" />}
           </View>
         );
       })}

@@ -68,8 +68,8 @@ export default class RiseInPriceSetPage extends RecordPage<
               <Text style={[s.fs_15, s.fw_m, s.c_3]}>{validityText(preset)}</Text>
               {isOn(preset.is_default) && <DefaultTag />}
               <View style={s.flex1} />
-              <Button small text="编辑" onPress={() => this.editor.current?._show({...preset})} />
-              {list.length > 1 && <Button small look="line" text="删除" onPress={() => void this.delete(preset)} />}
+              {list.length > 1 && <Button small look="grey" text="删除" onPress={() => void this.delete(preset)} />}
+              <Button small look="line" text="编辑" onPress={() => this.editor.current?._show({...preset})} />
             </View>
           ))}
         </View>

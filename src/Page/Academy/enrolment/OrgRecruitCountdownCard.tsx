@@ -4,7 +4,7 @@ import {EnrolmentNow} from '../../../Component/EnrolmentNow';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
-import {_getRecruitStatusStr, type HyRecruitItem, RecruitStatus} from '../../../model/enrolment';
+import {type HyRecruitItem, RecruitStatus} from '../../../model/enrolment';
 import * as s from '../../../style';
 import {openRecruit, RecruitTag} from './HyRecruitListItem';
 
@@ -24,7 +24,7 @@ interface Props {
 /** A class where its organisation chooses among them: what comes next, by the second in the last hour. */
 export const OrgRecruitCountdownCard = ({data, callback, isShowStatus}: Props) => (
   <EnrolmentNow data={data} onTurn={callback}>
-    {({stage, next}) => (
+    {({stage, next, word}) => (
       <Touch onPress={() => (waits[stage] ? toast(waits[stage]) : openRecruit(data))} style={styles.card}>
         <PlaceholderImage url={data.recruit_img} style={styles.picture} />
         <View style={[s.flex1, s.between]}>
@@ -32,7 +32,7 @@ export const OrgRecruitCountdownCard = ({data, callback, isShowStatus}: Props) =
             <Text numberOfLines={2} style={[s.flex1, s.fs_15, s.c_3, {lineHeight: 21}]}>
               {data.recruit_title ?? ''}
             </Text>
-            {isShowStatus && <RecruitTag text={_getRecruitStatusStr(stage)} isOn={stage < RecruitStatus.RECRUIT_END} />}
+            {isShowStatus && <RecruitTag text={word} isOn={stage < RecruitStatus.RECRUIT_END} />}
           </View>
           {!!next && (
             <View style={[s.flexRow, s.aCenter, s.gap_4]}>

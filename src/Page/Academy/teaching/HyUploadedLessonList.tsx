@@ -140,7 +140,7 @@ class UploadedLessonList extends Living<Props, State> {
         onAnswer={this.answered}
         header={this.header()}
         empty={this.empty()}
-        contentStyle={{paddingBottom: 24}}
+        contentStyle={styles.list}
       />
     );
   }
@@ -148,4 +148,8 @@ class UploadedLessonList extends Living<Props, State> {
 export const HyUploadedLessonList = connect(fromStore, null, null, {forwardRef: true})(UploadedLessonList);
 export type HyUploadedLessonList = UploadedLessonList;
 
-const styles = StyleSheet.create({head: {paddingLeft: 12, paddingTop: 8}});
+const styles = StyleSheet.create({
+  head: {paddingLeft: 12, paddingTop: 8},
+  // The last lesson comes above the plus.
+  list: {paddingBottom: 88},
+});

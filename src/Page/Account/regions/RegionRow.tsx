@@ -33,8 +33,8 @@ export const RegionRow = ({data, callback, delData, style}: Props) => {
       </Text>
       {!!created_time && <Text style={[s.fs_12, s.c_6]}>添加时间：{created_time}</Text>}
       <View style={[s.flexRow, s.flexWrap, s.jEnd, s.gap_8, s.mt_4]}>
-        <Button small look="line" text="删除" onPress={() => delData(data)} />
-        <Button small text="编辑" onPress={edit} />
+        <Button small look="grey" text="删除" onPress={() => delData(data)} />
+        <Button small look="line" text="编辑" onPress={edit} />
       </View>
     </Touch>
   );

@@ -15,7 +15,7 @@ const records = (type: ListDataType) => (requestParam: CodedPeriod) =>
 const trade: Cell[] = [
   {name: '成交金额(元)', field: 'all_money', isPrice: true},
   {name: '总接单量(笔)', field: 'all_count'},
-  {name: '订单均价(元)', field: 'avg_money', isPrice: true},
+  {name: '订单均价(元)', field: 'avg_money', isPrice: true, of: 'all_count'},
 ];
 const business: Cell[] = [
   {name: '指定单量(笔)', field: 'appoint_order', onPress: records(ListDataType.ASSIGN)},

@@ -12,12 +12,12 @@ const cells: Cell[] = [
   {name: '退单量(笔)', field: 'refund_count'},
   {name: '成单金额(元)', field: 'accept_amount', isPrice: true},
   {name: '退单金额(元)', field: 'refund_amount', isPrice: true},
-  {name: '转单均价(元)', field: 'accept_avg_amount', isPrice: true},
-  {name: '退单率', field: 'refund_rate', suffix: '%'},
-  {name: '平均接单耗时', field: 'avg_accept_time', suffix: '分钟'},
-  {name: '订单均价(元)', field: 'avg_order_amount', isPrice: true},
+  {name: '转单均价(元)', field: 'accept_avg_amount', isPrice: true, of: 'accept_count'},
+  {name: '退单率', field: 'refund_rate', suffix: '%', of: 'accept_count'},
+  {name: '平均接单耗时', field: 'avg_accept_time', suffix: '分钟', of: 'accept_count'},
+  {name: '订单均价(元)', field: 'avg_order_amount', isPrice: true, of: 'order_count'},
   {name: '毛利润(元)', field: 'profit', isPrice: true},
-  {name: '毛利率', field: 'profit_margin', suffix: '%'},
+  {name: '毛利率', field: 'profit_margin', suffix: '%', of: 'order_count'},
   {name: '三方订单总金额(元)', field: 'three_amount', isPrice: true},
 ];
 const kinds: TrendKind[] = [

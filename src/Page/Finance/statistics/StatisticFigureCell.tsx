@@ -1,6 +1,6 @@
 import {memo} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {FigureChange} from '../../../Component/figures/FigureGrid';
+import {FigureChange, NoChange} from '../../../Component/figures/FigureGrid';
 import {DateType} from '../../../Component/figures/StatisticDateSelect';
 import * as s from '../../../style';
 
@@ -36,13 +36,15 @@ export const StatisticFigureCell = memo(({data, dateType}: Props) => {
         {value ?? '--'}
         {isKnown && !!suffix && <Text style={s.fs_12}>{suffix}</Text>}
       </Text>
-      {isKnown && (
+      {isKnown ? (
         <FigureChange
           change={otherValue}
           lead={dateType === DateType.TODAY ? '较昨日：' : '较同期：'}
           colors={colors}
           color={alarm ? RED : undefined}
         />
+      ) : (
+        <NoChange />
       )}
     </View>
   );

@@ -28,6 +28,8 @@ export interface Cell {
   field: string;
   isPrice?: boolean;
   suffix?: string;
+  /** The count that it is an average or a share of: of nothing there is none. */
+  of?: string;
   isAlarming?: boolean;
   onPress?: (period: CodedPeriod) => void;
 }
@@ -73,10 +75,14 @@ export class StatisticFrame extends Living<Props, {data?: Row; requestParam: Cod
     return (
       <FigureBox key={title} isBlue title={title} icon={icon}>
         <TwoColumns>
-          {cells.map(({field, onPress, ...cell}) => (
+          {cells.map(({field, of, onPress, ...cell}) => (
             <Touch key={field} disabled={!onPress} onPress={() => onPress?.(requestParam)}>
               <StatisticFigureCell
-                data={{...cell, value: data && (figures[field] ?? '0'), otherValue: figures[`${field}_hb`]}}
+                data={{
+                  ...cell,
+                  value: data && (!of || Number(figures[of] ?? 1)) ? (figures[field] ?? '0') : undefined,
+                  otherValue: figures[`${field}_hb`],
+                }}
                 dateType={requestParam.date_type}
               />
             </Touch>

@@ -62,7 +62,13 @@ test('both pages of the business data follow the period, and only its newest fig
 });
 
 test('a figure of the outside channel leads to its orders of the same period; a lost page takes their place', async () => {
-  const app = await openApp({as: 'receiver', route: 'DataStatisticTabPage', tabs: false});
+  const none = (world: App['world']) => {
+    for (const order of world.orders) if (order.to_id === '10001') order.taken_at -= 86400;
+  };
+  const app = await openApp({as: 'receiver', route: 'DataStatisticTabPage', tabs: false, world: none});
+  // Nothing was taken today, so nothing took any time.
+  await app.sees('平均接单耗时');
+  expect(shown()).toMatch(/平均接单耗时--/);
   await app.press('团购数据');
   await app.press('近30天');
   await settle(100);

@@ -18,13 +18,16 @@ interface Block {
 
 const rate = (value?: string) => ({figure: value || '0.00%'});
 const count = (value: unknown) => ({figure: String(value || '0')});
+/** Urges a shop on, unless no other one does better. */
+const behind = (before: string, value: string | undefined, after: string): Words =>
+  value && Number.parseFloat(value) === 0 ? [] : [before, rate(value), after];
 const blocksOf = (result: CheckUpResult): Block[] => [
   {
     title: '1. 订单响应率：',
     figure: rate(result.response_odds).figure,
     lines: [
       ['近3天，系统推送订单', count(result.push_nums), '单，点击抢单次数', count(result.read_num), '次！'],
-      ['整体响应率低于附近', rate(result.response_difference_set_odds), '的花店，请及时点击抢单。'],
+      behind('整体响应率低于附近', result.response_difference_set_odds, '的花店，请及时点击抢单。'),
     ],
     tiles: result.response_difference_set_list,
   },
@@ -33,7 +36,7 @@ const blocksOf = (result: CheckUpResult): Block[] => [
     figure: count(result.source_offer_orders_num).figure,
     lines: [
       ['近3天，您参与报价', count(result.source_offer_orders_num), '次!'],
-      ['报价次数低于附近', rate(result.source_offer_orders_odds), '花店，请多多参与报价。'],
+      behind('报价次数低于附近', result.source_offer_orders_odds, '花店，请多多参与报价。'),
     ],
     tiles: result.source_offer_orders_list,
   },
@@ -42,7 +45,7 @@ const blocksOf = (result: CheckUpResult): Block[] => [
     figure: rate(result.order_odds).figure,
     lines: [
       ['根据近3天的抢单次数、报价次数、接单次数综合计算'],
-      ['您订单得单率低于附近', rate(result.order_difference_set_odds), '花店，请多多参与抢单/报价。'],
+      behind('您订单得单率低于附近', result.order_difference_set_odds, '花店，请多多参与抢单/报价。'),
     ],
     tiles: result.order_difference_set_list,
   },
@@ -86,9 +89,7 @@ export class CheckUpBlocks extends Living<{result: CheckUpResult}> {
           <Text style={styles.figure}>{figure}</Text>
         </Text>
         <View style={styles.frame}>
-          {lines.map((words, line) => (
-            <Line key={line} words={words} />
-          ))}
+          {lines.map((words, line) => words.length > 0 && <Line key={line} words={words} />)}
           {at === 2 && isOn(result.is_open_fastPush) && (
             <Touch onPress={() => PushToPage('FastPushMainPage')} style={[s.jCenter, s.minH]}>
               <Text style={[s.fs_13, s.c_t, {textDecorationLine: 'underline'}]}>平台送您一份抢单秘籍，点击查看</Text>

@@ -51,7 +51,8 @@ test('the figures follow what the shop does, and a visitor is asked to log in', 
         .map((part: {props?: {children: string}}) => part.props?.children ?? part)
         .join(''),
     );
-  expect(figures()[1]).toBe('整体响应率低于附近0.00%的花店，请及时点击抢单。');
+  // Nobody has answered faster: there is nothing to urge the shop to.
+  expect(figures().join()).not.toContain('低于附近');
   const [pushed] = /\d+(?=单)/.exec(figures()[0]!)!;
 
   const {orders, grabs} = app.world;
@@ -61,7 +62,7 @@ test('the figures follow what the shop does, and a visitor is asked to log in', 
   await app.tap('开始体检');
   await app.wait(3);
   expect(figures()[0]).toBe(`近3天，系统推送订单${pushed}单，点击抢单次数0次！`);
-  expect(figures()[1]).not.toContain('0.00%');
+  expect(figures()[1]).toMatch(/^整体响应率低于附近[1-9]/);
 
   await act(async () => app.host.logOut());
   await app.open('ShopCheckUpPage');

@@ -184,7 +184,7 @@ export default class TIMMessageListPage extends Page<
           <Image source={{uri: image}} style={styles.picture} />
           {BadgeView(number, {position: 'absolute', top: -4, left})}
         </View>
-        <Text numberOfLines={1} adjustsFontSizeToFit maxFontSizeMultiplier={1} style={[s.fs_11, s.c_3]}>
+        <Text numberOfLines={1} maxFontSizeMultiplier={1} style={[s.fs_10, s.c_3]}>
           {title}
         </Text>
       </Touch>
@@ -289,7 +289,7 @@ export default class TIMMessageListPage extends Page<
 const ENTRY_PICTURE = 44;
 const styles = StyleSheet.create({
   entries: {...s.around, flexGrow: 1, paddingHorizontal: 8},
-  entry: {...s.center, gap: 8, width: (s.SCREEN_WIDTH - 45) / 5.5, height: 108},
+  entry: {...s.center, gap: 8, width: Math.max(60, (s.SCREEN_WIDTH - 45) / 5.5), height: 108},
   picture: {width: ENTRY_PICTURE, height: ENTRY_PICTURE},
   warning: {
     ...s.flexRow,

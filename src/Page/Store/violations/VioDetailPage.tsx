@@ -126,7 +126,7 @@ export default class VioDetailPage extends RecordPage<{id: Flag}, VioDetail> {
 const Line = ({text}: {text: string}) => <Text style={[s.fs_12, s.c_9, s.mt_8]}>{text}</Text>;
 /** The appeal is red, never the button that accepts the penalty. */
 const Action = ({text, onPress, isMain}: {text: string; onPress: () => void; isMain?: boolean}) => (
-  <Button small look="line" text={text} onPress={onPress} colors={isMain ? undefined : [s.color9]} />
+  <Button small look="line" text={text} onPress={onPress} colors={isMain ? undefined : [s.color3]} />
 );
 
 const styles = StyleSheet.create({

@@ -2,13 +2,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {EnrolmentNow} from '../../../../Component/EnrolmentNow';
 import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
 import {Touch} from '../../../../Component/Touch';
-import {
-  _getRecruitStatusStr,
-  AuditStatus,
-  type HyRecruitItem,
-  type RecruitDetail,
-  RecruitStatus,
-} from '../../../../model/enrolment';
+import {AuditStatus, type HyRecruitItem, type RecruitDetail, RecruitStatus} from '../../../../model/enrolment';
 import * as s from '../../../../style';
 import {openRecruit, RecruitTag} from '../HyRecruitListItem';
 import {RecruitPrice} from '../RecruitPrice';
@@ -29,7 +23,7 @@ export const HyRecruitManageItem = ({data, callback, act}: Props) => {
   const review = audit_status === undefined ? undefined : reviews[audit_status];
   return (
     <EnrolmentNow data={data} onTurn={callback}>
-      {({stage}) => {
+      {({stage, word}) => {
         const isOver = stage === RecruitStatus.RECRUIT_END;
         return (
           <Touch card onPress={() => openRecruit(data, callback)} style={styles.card}>
@@ -40,7 +34,7 @@ export const HyRecruitManageItem = ({data, callback, act}: Props) => {
                   <Text numberOfLines={2} style={[s.flex1, s.fs_15, s.fw_m, s.c_3, {lineHeight: 21}]}>
                     {recruit_title ?? ''}
                   </Text>
-                  <RecruitTag text={review ?? _getRecruitStatusStr(stage)} isOn={!review && !isOver} />
+                  <RecruitTag text={review ?? word} isOn={!review && !isOver} />
                 </View>
                 <Text numberOfLines={1} style={[s.fs_12, s.c_6]}>
                   {data.apply_duration}

@@ -21,11 +21,11 @@ const publish = () => PushToPage('ZurIvPublishEnrollmentPage');
 
 type Moment = 'apply_start_time' | 'apply_end_time' | 'recruit_start_time' | 'recruit_end_time';
 /** What comes next in each stage of a class. */
-const stages: Record<string, [label: string, next: Moment, text: string]> = {
-  1: ['未开始', 'apply_start_time', '后开始报名'],
-  2: ['报名中', 'apply_end_time', '后截止报名'],
-  3: ['待开课', 'recruit_start_time', '后开课'],
-  4: ['开课中', 'recruit_end_time', '后结课'],
+const stages: Record<string, [next: Moment, text: string]> = {
+  1: ['apply_start_time', '后开始报名'],
+  2: ['apply_end_time', '后截止报名'],
+  3: ['recruit_start_time', '后开课'],
+  4: ['recruit_end_time', '后结课'],
 };
 
 interface RowProps {
@@ -36,8 +36,8 @@ interface RowProps {
 }
 const EnrollmentRow = ({data, isFirst, onEnd}: RowProps) => (
   <EnrolmentNow data={data} onTurn={onEnd}>
-    {({stage}) => {
-      const [label, next, text] = stages[stage] ?? [];
+    {({stage, word}) => {
+      const [next, text] = stages[stage] ?? [];
       const end = next && data[next];
       return (
         <Touch onPress={() => openRecruit(data)} style={[s.flexRow, s.gap_12, styles.row, !isFirst && s.br_t]}>
@@ -48,7 +48,7 @@ const EnrollmentRow = ({data, isFirst, onEnd}: RowProps) => (
             </Text>
             <View style={[s.flexRow, s.flexWrap, s.aCenter, s.between, {columnGap: 8}]}>
               <View style={[s.flexRow, s.aCenter, s.gap_8]}>
-                {!!label && <Text style={styles.stage}>{label}</Text>}
+                {!!next && <Text style={styles.stage}>{word}</Text>}
                 <Text style={[s.fs_12, s.c_6]}>{Number(data.apply_num) || 0}人已报名</Text>
               </View>
               <RecruitPrice data={data} isShort />
