@@ -39,19 +39,23 @@ const OrderTime = ({add_time}: HcOrderDetail) => (
 /** When and how the buyer fetches it. */
 const PickupBlock = ({order}: {order: HcOrderDetail}) => {
   const {ziti_info = {}, consignee_mobile, order_sn} = order;
-  const {ziti_time, ziti_store, ziti_address = '', ziti_mobile} = ziti_info;
+  const {ziti_time, ziti_store, ziti_address, ziti_mobile} = ziti_info;
   return (
     <Section title="自提信息">
       <Line label="自提时间">
         <Value>{ziti_time}</Value>
       </Line>
-      <Line label="自提店铺">
-        <Value>{ziti_store}</Value>
-      </Line>
-      <Line label="自提地址">
-        <Value>{ziti_address}</Value>
-        <FactLink text="复制" onPress={() => copyAs('自提地址', ziti_address)} />
-      </Line>
+      {!!ziti_store && (
+        <Line label="自提店铺">
+          <Value>{ziti_store}</Value>
+        </Line>
+      )}
+      {!!ziti_address && (
+        <Line label="自提地址">
+          <Value>{ziti_address}</Value>
+          <FactLink text="复制" onPress={() => copyAs('自提地址', ziti_address)} />
+        </Line>
+      )}
       {!!ziti_mobile && (
         <Line label="店铺电话">
           <FactLink text={ziti_mobile} onPress={() => void callMobile(ziti_mobile)} />
