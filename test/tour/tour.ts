@@ -135,12 +135,15 @@ const owners: Partial<Record<RouteName, keyof typeof people>> = {
   NewOrderRefundDetailPage: 'releaser',
 };
 const USUALLY = 'while the servers answer';
+/** Refused where there is nothing to tell: of a purchase nobody knows beforehand whether there is a refund. */
+const ASKS_WHETHER = ['printer/get_refund_info'];
 /** Tells which questions the platform does not answer. */
 function watchRefusals({platform}: App, tell: (refusal: string) => void) {
   const {answer} = platform;
   platform.answer = request => {
     const given = answer(request);
-    if (!given.ok) tell(`${request.path} is refused: ${JSON.parse(given.text || '{}').msg}`);
+    if (!given.ok && !ASKS_WHETHER.includes(request.path))
+      tell(`${request.path} is refused: ${JSON.parse(given.text || '{}').msg}`);
     return given;
   };
   return () => {
