@@ -51,7 +51,7 @@ interface Open extends PayEnds {
   isAwaited: boolean;
   /** The member has read that nobody knows the end, so the end will be told. */
   isInDoubt: boolean;
-  /** Undefined until a server has told it. */
+  /** Undefined until it was asked for. */
   found?: PayFound;
 }
 
@@ -188,11 +188,12 @@ export class OutsidePayment {
         if (payment.found?.paid) this.paid(payment);
       });
     }
-    const left = [...this.open.values()];
-    for (const payment of left) this.notPaid(payment);
-    if (left.some(({found}) => found?.paid === undefined)) this.askLater();
+    // One that was begun meanwhile is asked about when the member comes back.
+    const asked = [...this.open.values()].filter(({found}) => found);
+    for (const payment of asked) this.notPaid(payment);
+    if (asked.some(({found}) => found?.paid === undefined)) this.askLater();
     // Nobody can pay any more what a closed screen has begun.
-    else if (!left.length || this.screen.gone) this.forget();
+    else if (asked.length === this.open.size && (!asked.length || this.screen.gone)) this.forget();
   }
 
   private paid({about, success, paid, isInDoubt}: Open) {

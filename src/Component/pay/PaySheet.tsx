@@ -35,24 +35,28 @@ export class PaySheet extends Acting<Props, {method: Partial<PaymentMethod>}> {
   private isLeft = true;
   private payment = new Payment(this, {
     open: () => this.props.callback('open'),
-    paid: () => this.props.callback('paid'),
+    paid: () => {
+      this.hide();
+      this.props.callback('paid');
+    },
     unpaid: late => {
       toast(late ?? '');
       this.props.callback('unpaid');
     },
   });
 
-  show = (): void => {
+  show = async (): Promise<void> => {
+    // It may have been paid in another app by now.
+    if (!(await this.payment.mayStart())) return;
     this.setState({method: {}});
-    this.open();
+    this.reopen();
   };
-  /** Opens the sheet with the method that was chosen last. */
-  private open = (): void => {
+  /** Opens the sheet again after an end, with the method that was chosen last. */
+  reopen = (): void => {
     this.isLeft = true;
     this.sheet.current?.show();
   };
-  /** Closes the sheet once the payment went through, also when another screen has told so. */
-  hide = (): void => {
+  private hide = (): void => {
     this.isLeft = false;
     this.sheet.current?.hide();
   };
@@ -78,14 +82,14 @@ export class PaySheet extends Acting<Props, {method: Partial<PaymentMethod>}> {
       return this.prompt.current?.show(
         held,
         amount,
-        goes => (goes ? PushToPage('FinancialChargePage', {callback: this.open}) : this.open()),
+        goes => (goes ? PushToPage('FinancialChargePage', {callback: this.reopen}) : this.reopen()),
         shortage.title,
         shortage.hint,
       );
     const write = request(method);
     const state = write && (await this.payment.pay(method, write));
     // The member has closed the password field.
-    if (state === 'unsent') this.open();
+    if (state === 'unsent') this.reopen();
     // 'paid' and 'open' were told already.
     else if (state === 'refused') callback(state);
   }

@@ -210,6 +210,17 @@ describe('an unpaid delivery', () => {
     expect(courierOf(app, seeded.readyToSend).status).toBe(1);
   });
 
+  test('is not offered for payment again once the platform has heard that it was paid', async () => {
+    const {app} = await open();
+    app.host.outcomes.payment = 'cancelled';
+    await pay(app, '微信支付');
+    await app.wait(1);
+    app.platform.settlePayment(app.world.pay_orders[0]!.payinfo, true);
+    await app.tap('立即支付');
+    await app.sees('待接单');
+    await app.seesNot('支付方式');
+  });
+
   test('that was paid too late shows as cancelled, and asks for no more money', async () => {
     const app = await openApp({
       as: 'receiver',

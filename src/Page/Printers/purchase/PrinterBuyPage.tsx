@@ -95,10 +95,9 @@ export default class PrinterBuyPage extends Page<PrintersRoutes['PrinterBuyPage'
     if (end === 'closed') return this.buying.current?._show();
     if (end === 'unpaid') toast('支付失败');
     // Back from a payment app the sheet is open again. Before another try the open payment is asked about.
-    this.paying.current?.show();
+    this.paying.current?.reopen();
   };
   private _buySucceed() {
-    this.paying.current?.hide();
     // Updates the login record, which decides where 我的打印机 leads.
     NativeApi.updateLocalData();
     toast('支付成功');
