@@ -9,3 +9,6 @@ export type TextInput = PhoneInput;
 export const TextInput = ({style, ...props}: TextInputProps & {ref?: Ref<PhoneInput>}) => (
   <PhoneInput inputAccessoryViewButtonLabel="完成" {...props} style={[{padding: 0}, style]} />
 );
+
+/** The field that is typed in. */
+export const focusedField = () => PhoneInput.State.currentlyFocusedInput();

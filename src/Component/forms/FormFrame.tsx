@@ -7,7 +7,7 @@ import {Living} from '../Living';
 import {NavBar} from '../NavBar';
 import {PullScroll} from '../PullScroll';
 import {SwipeBack} from '../SwipeBack';
-import type {TextInput} from '../TextInput';
+import {focusedField, type TextInput} from '../TextInput';
 import {WayBack} from '../wayBack';
 import type {FieldFinder} from './checks';
 
@@ -56,6 +56,8 @@ interface Props {
   children?: ReactNode;
 }
 
+/** Stays in sight below the field that is typed in. */
+const BELOW_FIELD = 12;
 /** Seconds for which a field is marked as the one to mend. */
 const MARKED = 3;
 
@@ -102,6 +104,22 @@ export class FormFrame extends Living<Props, {wrong: string}> implements FieldFi
   private hold = (still: boolean) => {
     if (!s.isIOS() && !s.isWeb()) this.scroll.current?.setNativeProps({scrollEnabled: !still});
   };
+  /**
+   * The keyboard has made the page shorter. Android then brings the field that is typed in into sight again, an iPhone leaves
+   * it below the edge.
+   */
+  private resized = () => {
+    const [field, content, page] = [s.isIOS() && focusedField(), this.content.current, this.scroll.current];
+    if (!field || !content) return;
+    page?.getNativeScrollRef()?.measureInWindow((_x, top, _width, height) =>
+      content.measureInWindow((_x, start) =>
+        field.measureLayout(content, (_left, y, _width, own) => {
+          const end = y + own + BELOW_FIELD;
+          if (end > top - start + height) page?.scrollTo({y: Math.min(y, end - height), animated: true});
+        }),
+      ),
+    );
+  };
   toTop = () => this.scroll.current?.scrollTo({y: 0, animated: false});
   toEnd = () => this.scroll.current?.scrollToEnd({animated: true});
 
@@ -120,7 +138,12 @@ export class FormFrame extends Living<Props, {wrong: string}> implements FieldFi
       contentStyle,
       children,
     } = this.props;
-    const scrolling = {ref: this.scroll, keyboardShouldPersistTaps: 'handled', style: s.flex1} as const;
+    const scrolling = {
+      ref: this.scroll,
+      keyboardShouldPersistTaps: 'handled',
+      onLayout: this.resized,
+      style: s.flex1,
+    } as const;
     const fields = (
       <View ref={this.content} collapsable={false} style={[scrolls ? {padding: 12, gap: 12} : s.flex1, contentStyle]}>
         <HoldPage value={this.hold}>
