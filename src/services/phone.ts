@@ -44,8 +44,10 @@ export async function opensLink(address: string): Promise<boolean> {
 
 /** Opens the dialler. */
 export async function callMobile(phone: string | number | null | undefined): Promise<void> {
-  if (await opensLink(`tel:${regexPhoneMobile(phone)}`)) call_collection();
-  else toast(`您的设备不支持该功能，请手动拨打 ${phone ?? ''}`);
+  const address = `tel:${regexPhoneMobile(phone)}`;
+  if (await opensLink(address)) return call_collection();
+  // An iPhone asks before it dials, and a member who decides against it has not met a missing dialler.
+  if (!(await Linking.canOpenURL(address).catch(() => false))) toast(`您的设备不支持该功能，请手动拨打 ${phone ?? ''}`);
 }
 
 /** Opens the message composer. */
