@@ -1,8 +1,8 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
-import {createRef, lazy, Suspense} from 'react';
+import {Component, createRef, lazy, Suspense} from 'react';
 import {FlatList, StyleSheet, Text} from 'react-native';
 import {host} from '../../standin/host';
-import {onAndroid, openApp, settle} from '../../test/openApp';
+import {onAndroid, openApp, openComponent, settle} from '../../test/openApp';
 import {type Answer, ask} from '../api/ask';
 import {memberId} from '../globals';
 import {addListener, appEvent, EventName_LoginStatusListener, emit} from '../host/events';
@@ -303,6 +303,31 @@ test('the rows of whoever has left go, also when the screen itself asks anew and
   await settle(100);
   login.remove();
   expect(screen.queryByText('member 10001')).toBeNull();
+});
+
+const searched: string[] = [];
+class Search extends Component<object, {word: string}> {
+  state = {word: ''};
+  private list = createRef<PagedList<{id: string}>>();
+  search = (word: string) => this.setState({word}, () => this.list.current?.refresh());
+  private load = async (_: number, __: number, word: string): Promise<Answer<unknown>> => {
+    searched.push(word);
+    return {ok: true, msg: '', data: [{id: word}]} as Answer<unknown>;
+  };
+  render() {
+    return (
+      <PagedList ref={this.list} query={this.state.word} load={this.load} keyOf={({id}) => id} renderRow={() => null} />
+    );
+  }
+}
+test('a search reads the list once, for another word and for the same one again', async () => {
+  const page = createRef<Search>();
+  await openComponent(() => <Search ref={page} />);
+  for (const word of ['玫瑰', '玫瑰', '百合']) {
+    await act(async () => page.current?.search(word));
+    await settle(100);
+  }
+  expect(searched).toEqual(['', '玫瑰', '玫瑰', '百合']);
 });
 
 test.each([

@@ -37,6 +37,7 @@ class FamousTeacherPage extends Page<object, State, ReturnType<typeof fromStore>
     if (AppIsLogin && !keyValueNotNull(this.props.own)) readOwn();
   }
   private reload = () => void this.list.current?.readAgain();
+  private search = (keyword: string) => this.setState({keyword}, () => this.list.current?.refresh());
 
   private followed = (id: FamousTeacher['member_id'], on: boolean) =>
     this.list.current?.update(row =>
@@ -60,7 +61,7 @@ class FamousTeacherPage extends Page<object, State, ReturnType<typeof fromStore>
       <View style={[s.flex1, s.bgc_bg]}>
         <Image source={{uri: `${hy_static_oss_url}hy_org_teachers_bg.png`}} style={styles.ground} />
         <View style={{height: s.StatusBarHeight}} />
-        <NameSearchBar placeholder="请输入花艺师名称" callbackKeyword={keyword => this.setState({keyword})} />
+        <NameSearchBar placeholder="请输入花艺师名称" callbackKeyword={this.search} />
         <View style={[s.flexRow, s.aCenter, s.between, styles.top]}>
           <View style={{gap: 2}}>
             <Text accessibilityRole="header" style={[s.fs_18, s.fw_b, s.c_w]}>

@@ -26,13 +26,15 @@ interface State {
   typed: string;
   /** What is shown; without it the earlier keywords are. */
   query: InvoiceQuery | null;
+  /** Each search reads the lists anew, also one for the same word. */
+  searches: number;
   /** Of a shop's invoices: those for orders of the network, or for others. */
   source: number;
 }
 
 /** Finds requests for invoices, in whatever state. */
 export default class SearchInvoiceHistoryPage extends Page<SearchInvoiceParams, State> {
-  state: State = {typed: '', query: null, source: 0};
+  state: State = {typed: '', query: null, searches: 0, source: 0};
   private isReceive = isOn(this.params.isReceive);
   private searched = new Keywords(this, `InvoiceSearch_${this.isReceive ? 'receive' : 'release'}`);
 
@@ -45,7 +47,7 @@ export default class SearchInvoiceHistoryPage extends Page<SearchInvoiceParams, 
   private search = (word = this.state.typed) => {
     const keyword = word.trim();
     if (!keyword) return toast('请输入搜索内容');
-    this.setState({typed: keyword, query: {filter: {keyword}, state: ''}});
+    this.setState(({searches}) => ({typed: keyword, query: {filter: {keyword}, state: ''}, searches: searches + 1}));
     void this.searched.add(keyword);
   };
 
@@ -59,7 +61,7 @@ export default class SearchInvoiceHistoryPage extends Page<SearchInvoiceParams, 
   };
 
   render() {
-    const {typed, query, source} = this.state;
+    const {typed, query, searches, source} = this.state;
     return (
       <View style={[s.flex1, styles.page]}>
         <View style={[s.flexRow, s.aCenter, s.bgc_w, styles.bar]}>
@@ -80,6 +82,7 @@ export default class SearchInvoiceHistoryPage extends Page<SearchInvoiceParams, 
           </ScrollView>
         ) : this.isReceive ? (
           <TabPages
+            key={searches}
             lazy
             titles={invoiceSources}
             index={source}
@@ -88,7 +91,7 @@ export default class SearchInvoiceHistoryPage extends Page<SearchInvoiceParams, 
             turn={query}
           />
         ) : (
-          <BuyerInvoiceRequestList type={InvoiceRecordStatus.complain_all} query={query} />
+          <BuyerInvoiceRequestList key={searches} type={InvoiceRecordStatus.complain_all} query={query} />
         )}
       </View>
     );
