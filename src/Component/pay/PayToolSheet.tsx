@@ -16,7 +16,7 @@ import {cents, linkValue, moneyText, recordsIn} from '../../util';
 import {Acting} from '../Acting';
 import {Button} from '../Button';
 import {CommonAlertModal} from '../CommonAlertModal';
-import {LoadStateView} from '../LoadStateView';
+import {LoadingArea, LoadStateView} from '../LoadStateView';
 import type {Answers} from '../screen/Opened';
 import {Touch} from '../Touch';
 import {balanceMoves, DEPOSIT} from './balanceMoves';
@@ -294,10 +294,13 @@ export class PayToolSheet extends Acting<Props, State> {
     const {payType} = this.props;
     const {methods, failure} = this.state;
     const {title, button} = payTypeLooks[payType];
+    const isComing = !methods.length && failure === undefined;
     return (
       <View>
         {!!title && <Text style={[s.fs_15, s.fw_m, s.c_3, s.mb_8]}>{title}</Text>}
         {payType === PayType.PayType_Charge ? this.rechargeRows() : methods.map(this.row)}
+        {/* The button waits for the methods, which would push it away from under the finger. */}
+        {isComing && <LoadingArea style={{height: 130}} />}
         {!methods.length && failure !== undefined && (
           <LoadStateView
             hideImage
@@ -307,7 +310,7 @@ export class PayToolSheet extends Acting<Props, State> {
             style={{height: 130}}
           />
         )}
-        {!!button && <Button text={button} onPress={this.pressed} style={s.mt_16} />}
+        {!!button && !isComing && <Button text={button} onPress={this.pressed} style={s.mt_16} />}
         <TextNoticeModal ref={this.notice} />
       </View>
     );

@@ -2,6 +2,7 @@ import {Text, View} from 'react-native';
 import {ask} from '../../api/ask';
 import {Chips} from '../../Component/Chips';
 import {CountedText, FieldView, FormCard, FormPage, FormRow} from '../../Component/forms';
+import {LoadStateView} from '../../Component/LoadStateView';
 import {type Picture, PictureGrid} from '../../Component/PictureGrid';
 import {toast} from '../../host/toast';
 import {needLogin} from '../../navigation';
@@ -17,7 +18,8 @@ export interface ComplaintShopParams {
   storeName?: string;
 }
 interface State {
-  types: {type_id: string; type_name: string}[];
+  /** Undefined until they have come. */
+  types?: {type_id: string; type_name: string}[];
   type_id: string;
   text: string;
   pictures: Picture[];
@@ -29,7 +31,6 @@ interface State {
 /** A complaint against another shop. */
 export default class ComplaintShopPage extends FormPage<SupportRoutes['ComplaintShopPage'], State> {
   state: State = {
-    types: [],
     type_id: '',
     text: '',
     pictures: [],
@@ -43,8 +44,8 @@ export default class ComplaintShopPage extends FormPage<SupportRoutes['Complaint
 
   async componentDidMount() {
     const {ok, data, msg} = await this.latest('types', ask('suggest_new_get_type'));
-    if (!ok) return toast(msg || '获取举报类型失败, 请稍后再试', 1);
-    const types = recordsIn(data);
+    if (!ok) toast(msg || '获取举报类型失败, 请稍后再试', 1);
+    const types = ok ? recordsIn(data) : [];
     this.setState({types, type_id: types[0]?.type_id ?? ''});
   }
 
@@ -117,6 +118,7 @@ export default class ComplaintShopPage extends FormPage<SupportRoutes['Complaint
   protected fields() {
     const {types, type_id, text, pictures, rights, ownership} = this.state;
     const isRights = type_id === RIGHTS_TYPE;
+    if (!types) return <LoadStateView isLoading />;
     return (
       <>
         <FormCard title="类型" required>

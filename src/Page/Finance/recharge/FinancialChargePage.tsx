@@ -4,6 +4,7 @@ import {Keyboard, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {connect} from 'react-redux';
 import {AboveKeyboard} from '../../../Component/AboveKeyboard';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
+import {LoadStateView} from '../../../Component/LoadStateView';
 import {MoneyInput} from '../../../Component/MoneyInput';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
@@ -89,6 +90,8 @@ class FinancialChargePage extends Page<FinanceRoutes['FinancialChargePage'], Sta
     const {data, chargeType, isNewUser} = this.state;
     const single = isNewUser || this.props.isReview;
     const offline = chargeType === ChargeType.offline;
+    // The banner would push the form down: both show together.
+    const isComing = AppIsLogin && data === undefined;
     return (
       <AboveKeyboard style={[s.flex1, s.bgc_bg]}>
         <NavBar
@@ -115,7 +118,12 @@ class FinancialChargePage extends Page<FinanceRoutes['FinancialChargePage'], Sta
           }
         />
         <FinanceAdBanner data={recordsIn(data?.adv_data)} />
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={s.p_12}>
+        {isComing && <LoadStateView isLoading />}
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          style={isComing && styles.hidden}
+          contentContainerStyle={s.p_12}
+        >
           <View style={[s.gap_12, offline && styles.hidden]}>
             {this.renderAmount()}
             <View style={s.card}>

@@ -196,3 +196,13 @@ test('the low-balance alert is kept as it was set, and needs an amount', async (
     alert_amount: '12',
   });
 });
+
+test('the button that pays comes with the ways to pay, which would push it away from under the finger', async () => {
+  const app = await openApp({as: 'receiver'});
+  app.platform.weather.delay = 1000;
+  await app.open('FinancialChargePage');
+  expect(app.screen.queryByText('确认充值')).toBeNull();
+  await app.wait(2);
+  await app.sees('确认充值');
+  await app.sees(/支付宝/);
+});

@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
 import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
-import {Button} from '../../../Component/Button';
+import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {RetryLink} from '../../../Component/RetryLink';
@@ -72,7 +72,7 @@ export default class WeeklyPage extends Page<FinanceRoutes['WeeklyPage'], State>
         {data === null ? (
           <RetryLink color={s.colorW} retry={() => this._getData(chooseType)} />
         ) : (
-          <Text style={[s.fs_13, s.c_w]}>{data?.start_end_date ?? ''}</Text>
+          <Text style={[s.fs_13, s.c_w]}>{data?.start_end_date || ' '}</Text>
         )}
       </View>
     );
@@ -167,7 +167,6 @@ export default class WeeklyPage extends Page<FinanceRoutes['WeeklyPage'], State>
         <Text style={[s.fs_13, s.c_6, s.ta_c]}>
           {isOn(this.state.data?.is_jst_open) ? '优先抢单服务中，新订单优先推送给您' : '每天都有新订单，及时接单不错过'}
         </Text>
-        <Button text="立即接单" onPress={toReceiveOrder} style={{width: 220}} />
       </View>
     );
   }
@@ -186,6 +185,7 @@ export default class WeeklyPage extends Page<FinanceRoutes['WeeklyPage'], State>
             {this._renderTakeOrderNow()}
           </View>
         </ScrollView>
+        <BottomActionBar data={[{name: '立即接单', callback: toReceiveOrder}]} />
       </View>
     );
   }

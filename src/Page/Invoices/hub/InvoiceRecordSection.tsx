@@ -11,7 +11,7 @@ import {SectionHead} from './SectionHead';
 const SHOWN = 3;
 
 /** The newest requests, and the way to all of them. */
-export class InvoiceRecordSection extends Living<object, {rows: InvoiceRequestRecord[] | null}> {
+export class InvoiceRecordSection extends Living<{onAnswer: () => void}, {rows: InvoiceRequestRecord[] | null}> {
   state = {rows: null as InvoiceRequestRecord[] | null};
 
   componentDidMount() {
@@ -28,6 +28,7 @@ export class InvoiceRecordSection extends Living<object, {rows: InvoiceRequestRe
       }),
     );
     if (ok) this.setState({rows: recordsIn(data?.list)});
+    this.props.onAnswer();
   };
 
   render() {

@@ -17,8 +17,8 @@ import {showReleaseFigures} from './pages';
 import {SectionHead} from './SectionHead';
 
 /** All that a releaser has to do with invoices. */
-export default class ReleaseInvoiceManagePage extends Page<object, {refreshing: boolean}> {
-  state = {refreshing: false};
+export default class ReleaseInvoiceManagePage extends Page<object, {refreshing: boolean; hasRecords: boolean}> {
+  state = {refreshing: false, hasRecords: false};
   private records = createRef<InvoiceRecordSection>();
   private titles = createRef<InvoiceTitleSection>();
 
@@ -46,8 +46,11 @@ export default class ReleaseInvoiceManagePage extends Page<object, {refreshing: 
           </View>
           <SectionHead title="开发票" />
           <Entries callback={this.applied} />
-          <InvoiceRecordSection ref={this.records} />
-          <InvoiceTitleSection ref={this.titles} />
+          <InvoiceRecordSection ref={this.records} onAnswer={() => this.setState({hasRecords: true})} />
+          {/* The records would push it down. */}
+          <View style={!this.state.hasRecords && {display: 'none'}}>
+            <InvoiceTitleSection ref={this.titles} />
+          </View>
           <View style={{height: 30}} />
         </PullScroll>
       </View>

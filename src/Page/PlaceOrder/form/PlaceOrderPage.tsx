@@ -402,9 +402,10 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
           onPress={this.enterType === EnterType.MFS ? undefined : this.addGoods}
         />
         <ModeCard mode={placeMode} shop={storeData} onMode={this.chooseMode} onShop={this.findShop} />
-        <RecommendShopList ref={this.recommended} assignCallback={this.takeShop} />
         <PriceCard fields={this.state} avgPrice={this.state.avgPrice} onChange={this.change} />
         {this.drawMore(isPickUp)}
+        {/* Comes after an address was chosen: above the fields it would move them. */}
+        <RecommendShopList ref={this.recommended} assignCallback={this.takeShop} />
       </View>
     );
   }

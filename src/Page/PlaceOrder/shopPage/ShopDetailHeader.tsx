@@ -11,12 +11,13 @@ import {Touch} from '../../../Component/Touch';
 import {PushToPage} from '../../../navigation';
 import {explainMark} from '../../../services/shops';
 import * as s from '../../../style';
+import type {ShopViolation} from '../api';
 import type {ShopDetail} from './records';
 import {ShopViolationRecordList} from './ShopViolationRecordList';
 
 interface Props {
-  storeId: string;
   storeInfo: ShopDetail;
+  violations: ShopViolation[];
   /** As the list said it that led here. */
   distance?: string;
   area_list: string[];
@@ -34,7 +35,7 @@ export class ShopDetailHeader extends Living<Props> {
   };
 
   render() {
-    const {storeId, storeInfo, area_list, licences} = this.props;
+    const {storeInfo, violations, area_list, licences} = this.props;
     const {store_name, store_label, store_address, on_time_rate} = storeInfo;
     const {distance = storeInfo.distance} = this.props;
     const show = (urls: string[]) => showPictures(urls.map(url => ({url})));
@@ -97,7 +98,7 @@ export class ShopDetailHeader extends Living<Props> {
             )}
           </View>
         </View>
-        <ShopViolationRecordList storeId={storeId} />
+        <ShopViolationRecordList rows={violations} />
         <GuaranteeNoticeModal ref={this.guarantee} />
       </Gradient>
     );

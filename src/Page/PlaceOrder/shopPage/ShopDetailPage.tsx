@@ -1,6 +1,6 @@
 import {createRef} from 'react';
 import {View} from 'react-native';
-import {ask} from '../../../api/ask';
+import {type Answer, ask} from '../../../api/ask';
 import type {FadingBar} from '../../../Component/FadingBar';
 import {NestedScrollView, NestedScrollViewHeader} from '../../../Component/NestedScrollView';
 import {NetworkWarningTip} from '../../../Component/NetworkWarningTip';
@@ -19,7 +19,8 @@ import {TEXT_NK} from '../../../model/names';
 import {ShopDetailContentType} from '../../../model/shop';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
-import {isOn, recordIn, textsIn} from '../../../util';
+import {isOn, recordIn, recordsIn, textsIn} from '../../../util';
+import type {ShopViolation} from '../api';
 import type {PlaceOrderRoutes} from '../routes';
 import {ShopCertificateList, ShopOrderPictureList} from './PictureList';
 import type {ShopAnswer, ShopDetail} from './records';
@@ -49,8 +50,10 @@ interface State {
   comments: number;
 }
 
+type Shop = ShopAnswer & {violations?: ShopViolation[]};
+
 /** The public page of a shop: whom an order would go to. */
-export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDetailPage'], ShopAnswer, State> {
+export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDetailPage'], Shop, State> {
   private storeId = String(this.params.store_id ?? '');
   state: State = {type: this.params.contentType || creditPoint, is_show_hy: false, comments: 0};
   protected scrolls = false;
@@ -79,7 +82,16 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
     if (ok && data?.data?.length) this.setState({is_show_hy: true});
   }
 
-  protected load = () => ask('store/show', {store_id: this.storeId, is_ad: this.params.is_ad || '0'});
+  protected load = async (): Promise<Answer<Shop>> => {
+    const {storeId: store_id} = this;
+    // Both at once: what was ruled against the shop stands above its tabs and would push them down.
+    const [answer, ruled] = await Promise.all([
+      ask('store/show', {store_id, is_ad: this.params.is_ad || '0'}),
+      ask('new_credit_store_credit_violation', {store_id}),
+    ]);
+    const violations = ruled.ok ? recordsIn(ruled.data) : this.record.value?.violations;
+    return answer.ok ? {...answer, data: {...answer.data, violations}} : answer;
+  };
   protected loaded({store_info}: ShopAnswer) {
     if (Number(store_info?.nk_shop_id) > 0) emit(EventName_Store_Detail_Get_NK_Goods, {...store_info});
   }
@@ -170,7 +182,7 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
     }
   };
 
-  protected draw({store_info, area_list, certifi_list}: ShopAnswer) {
+  protected draw({store_info, area_list, certifi_list, violations}: Shop) {
     const {types} = this;
     const {type, comments} = this.state;
     const shop: ShopDetail = recordIn(store_info);
@@ -186,8 +198,8 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
             onScroll={({nativeEvent}) => this.bar.current?._setNaviAlpha(nativeEvent.contentOffset.y)}
           >
             <ShopDetailHeader
-              storeId={this.storeId}
               storeInfo={shop}
+              violations={recordsIn(violations)}
               distance={this.params.distance}
               area_list={this.area_list}
               licences={this.licences}

@@ -1,28 +1,16 @@
 import {ChevronDown, ChevronUp} from 'lucide-react-native';
 import {StyleSheet, Text, View} from 'react-native';
-import {ask} from '../../../api/ask';
 import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
-import {recordsIn} from '../../../util';
 import type {ShopViolation} from '../api';
 
-interface State {
-  rows: ShopViolation[];
-  isOpen: boolean;
-}
 const FOLDED = 3;
 const widths = [1, 1.5, 1];
 
 /** What the platform has ruled against the shop in three months; nothing without any. */
-export class ShopViolationRecordList extends Living<{storeId: string}, State> {
-  state: State = {rows: [], isOpen: false};
-
-  async componentDidMount() {
-    const answer = ask('new_credit_store_credit_violation', {store_id: this.props.storeId});
-    const {ok, data} = await this.latest('rows', answer);
-    if (ok) this.setState({rows: recordsIn(data)});
-  }
+export class ShopViolationRecordList extends Living<{rows: ShopViolation[]}, {isOpen: boolean}> {
+  state = {isOpen: false};
 
   private line = (texts: (string | undefined)[], key: number, style = s.c_6) => (
     <View key={key} style={[s.flexRow, s.aCenter, styles.line]}>
@@ -35,7 +23,8 @@ export class ShopViolationRecordList extends Living<{storeId: string}, State> {
   );
 
   render() {
-    const {rows, isOpen} = this.state;
+    const {rows} = this.props;
+    const {isOpen} = this.state;
     if (!rows.length) return null;
     const Arrow = isOpen ? ChevronUp : ChevronDown;
     return (

@@ -4,6 +4,7 @@ import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {whileAsking} from '../../../api/waiting';
 import {AboveKeyboard} from '../../../Component/AboveKeyboard';
+import {LoadStateView} from '../../../Component/LoadStateView';
 import {MoneyInput} from '../../../Component/MoneyInput';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
@@ -36,6 +37,8 @@ interface State {
   chosen?: SemRechargePreset['type_id'];
   money: string;
   protocol: string;
+  /** The amounts to choose from are on their way; they would push the button down. */
+  isComing: boolean;
 }
 /** Stands for any other amount. */
 const CUSTOM = 0;
@@ -43,7 +46,7 @@ const POPULAR = '1000';
 
 /** Money for places in the list of shops; some amounts bring something on top. */
 export default class PopularizeBalancePage extends Page<PromotionRoutes['PopularizeBalancePage'], State> {
-  state: State = {priceList: [], money: '', protocol: ''};
+  state: State = {priceList: [], money: '', protocol: '', isComing: true};
   private sheet = createRef<PayToolSheet>();
 
   componentDidMount() {
@@ -54,13 +57,16 @@ export default class PopularizeBalancePage extends Page<PromotionRoutes['Popular
 
   private async _getUserData() {
     if (await loggedIn()) await this._getData();
-    else toast('暂无数据');
+    else {
+      this.setState({isComing: false});
+      toast('暂无数据');
+    }
   }
   private _getData = async () => {
     const asked = whileAsking(() => ask('sem/payinfo', {member_id: memberId()}), loadingToast('请求中...'));
     const {ok, data, msg} = await this.latest('presets', asked);
     const priceList = recordsIn(data?.price);
-    this.setState({priceList, protocol: data?.protocol ?? ''});
+    this.setState({priceList, protocol: data?.protocol ?? '', isComing: false});
     if (!ok) return toast(msg || '暂无数据');
     const item = this.given('item');
     const first = item ? priceList.find(({type_id}) => String(type_id) === String(item.type_id)) : priceList[0];
@@ -113,11 +119,16 @@ export default class PopularizeBalancePage extends Page<PromotionRoutes['Popular
   };
 
   render() {
-    const {priceList, money, protocol} = this.state;
+    const {priceList, money, protocol, isComing} = this.state;
     return (
       <AboveKeyboard style={[s.flex1, s.bgc_bg]}>
         <NavBar title="充值竞价霸榜余额" />
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[s.p_12, s.gap_12]}>
+        {isComing && <LoadStateView isLoading />}
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          style={isComing && styles.hidden}
+          contentContainerStyle={[s.p_12, s.gap_12]}
+        >
           <View style={s.card}>
             <Text style={[s.fs_15, s.fw_m, s.c_3]}>充值金额</Text>
             <View style={[s.flexRow, s.aCenter, s.border_b]}>
@@ -192,6 +203,7 @@ export default class PopularizeBalancePage extends Page<PromotionRoutes['Popular
 }
 
 const styles = StyleSheet.create({
+  hidden: {display: 'none'},
   amount: {fontSize: 26, lineHeight: 36},
   clear: {...s.center, width: 44, height: 44},
   place: {width: '50%', padding: 5},

@@ -88,7 +88,7 @@ interface State {
   index: number;
   filter: OrderFilter;
   counts: ReceiveOrderCounts;
-  waiting: WaitingOrders;
+  waiting?: WaitingOrders;
   /** By group: its parts, the one on show, and how many orders are listed. */
   chips: Record<string, OrderSubStateChip[]>;
   states: Record<string, string>;
@@ -105,7 +105,6 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
       sort: startingSort(tabOf(this.params.page)),
     },
     counts: {},
-    waiting: {},
     chips: {},
     states: {},
     rows: {},
@@ -155,7 +154,7 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
   });
   private async readWaiting() {
     const {ok, data} = await this.latest('waiting', ask('seller_new_get_no_accept_count'));
-    if (ok) this.setState({waiting: data?.data ?? {}});
+    this.setState(({waiting = {}}) => ({waiting: ok ? (data?.data ?? {}) : waiting}));
   }
   /** Reminds once of change requests that wait for the shop's answer, unless another dialog is open. */
   private async remindOfChanges() {

@@ -1,5 +1,6 @@
 import {ChevronRight, Clock} from 'lucide-react-native';
-import {StyleSheet, Text} from 'react-native';
+import {useEffect} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
 import {Event_ToMainPage, emit} from '../../../host/events';
 import {GoToRoot, PushToPage} from '../../../navigation';
@@ -8,10 +9,13 @@ import * as s from '../../../style';
 import type {WaitingOrders} from '../api';
 
 interface Props {
-  /** Orders in the pool that nobody has taken. */
-  waiting: WaitingOrders;
+  /** Orders in the pool that nobody has taken; undefined until it is known. */
+  waiting?: WaitingOrders;
   toReceiveList: () => void;
 }
+/** Whether it had something to say the last time: so long its place is kept, for the orders below it can be tapped already. */
+let hadWords = true;
+
 /** Orders that are getting late; without any, how many wait in the pool. */
 export const TimeoutOrderBanner = ({waiting, toReceiveList}: Props) => {
   const {wait_send_count, send_count} = useStore(({zqData}) => zqData.timeoutOrder);
@@ -24,12 +28,16 @@ export const TimeoutOrderBanner = ({waiting, toReceiveList}: Props) => {
     GoToRoot();
     emit(Event_ToMainPage, {index: 1, pageIndex: 0, isGetUserCityData: true});
   };
-  if (!texts.length && !(waiting.show_txt && Number(waiting.all_count))) return null;
+  const words = texts.length ? `您有${texts.join('，')}` : Number(waiting?.all_count) > 0 && waiting?.show_txt;
+  useEffect(() => {
+    if (waiting) hadWords = !!words;
+  }, [waiting, words]);
+  if (!words) return !waiting && hadWords ? <View style={styles.strip} /> : null;
   return (
     <Touch onPress={texts.length ? toReceiveList : toPool} style={[s.flexRow, s.aCenter, s.gap_8, styles.strip]}>
       <Clock size={15} color={s.colorTheme} />
       <Text numberOfLines={1} style={[s.flex1, s.fs_13, {color: s.colorWarn}]}>
-        {texts.length ? `您有${texts.join('，')}` : waiting.show_txt}
+        {words}
       </Text>
       <ChevronRight size={15} color={s.colorWarn} />
     </Touch>
