@@ -7,11 +7,14 @@ import {handlers} from '../../../../standin/platform/subjects';
 import {film} from '../../../../test/film';
 import {type App, openApp, type people} from '../../../../test/openApp';
 import {EventName_AppReviewVersionListener, emit} from '../../../host/events';
+import {NativeApi} from '../../../host/NativeApi';
 import {GoodsType} from '../../../model/academy';
 import {store} from '../../../store';
 import {updateIsReview} from '../../../store/zqData';
 
 jest.mock('react-native-video', () => require('../../../../test/film'));
+
+afterEach(() => void jest.restoreAllMocks());
 
 const member = (app: App, id = '10001') => app.world.members.find(({member_id}) => member_id === id)!;
 const playsWhole = () => !JSON.stringify(film.told.source).includes('trial');
@@ -105,6 +108,20 @@ test('taps on a slow line open one payment', async () => {
   for (const _ of ['first', 'while it is asked for', 'while its app is to open']) await app.tap('立即支付');
   await app.wait(8);
   expect(app.world.pay_orders.length).toBe(1);
+});
+
+test.each([
+  ['text', 'prepay=1', 'prepay=1'],
+  ['a record that holds it', {payinfo: 'prepay=1', time: 1}, 'prepay=1'],
+  ['a record that is the payment itself', {prepay_id: '1', time: 1}, '{"prepay_id":"1","time":1}'],
+])('the payment app is given what the academy sends: %s', async (_, data, payinfo) => {
+  jest.spyOn(handlers as Required<typeof handlers>, 'hy_pay_appwxpay').mockReturnValue(done(data));
+  const opened = jest.spyOn(NativeApi, 'wxpay').mockImplementation(() => {});
+  const app = await openApp({as: 'receiver', route: 'ZurIvPayPage', params: {id: '5106'}});
+  await app.tap('微信支付');
+  await app.tap('立即支付');
+  await app.wait(1);
+  expect(opened.mock.calls.map(([given]) => given)).toEqual([payinfo]);
 });
 
 test('who leaves the checkout while the payment is confirmed is told all the same, and finds the lesson bought', async () => {
