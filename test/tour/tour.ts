@@ -52,12 +52,13 @@ async function pressAll(app: App) {
   }
 }
 
-const textProps = ['accessibilityLabel', 'accessibilityHint', 'placeholder', 'value', 'nativeID', 'testID'];
+const textProps = ['accessibilityLabel', 'accessibilityHint', 'placeholder', 'nativeID', 'testID'];
 /** What must be text: over a number Android ends the app, or leaves the field empty. */
 function wrongProps(app: App): string[] {
   const found = new Set<string>();
   app.screen.root.findAll(({type, props}: Node) => {
-    for (const name of typeof type === 'string' ? textProps : [])
+    const checked = typeof type !== 'string' ? [] : type === 'TextInput' ? [...textProps, 'value'] : textProps;
+    for (const name of checked)
       if (typeof (props[name] ?? '') !== 'string') found.add(`${name} of ${type} is no text: ${props[name]}`);
     return false;
   });
