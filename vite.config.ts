@@ -1,6 +1,7 @@
 import {fileURLToPath} from 'node:url';
 import react from '@vitejs/plugin-react';
 import {defineConfig, type Plugin} from 'vite';
+import signatures from './standin/host/signatures';
 import {pictureHost} from './standin/pictures/server';
 import {webHosts} from './standin/web/server';
 
@@ -46,6 +47,7 @@ export default defineConfig(({mode}) => ({
   publicDir: false,
   plugins: [react(), pictureHost(), webHosts(), classRefresh, scene && benchScene],
   define: {
+    hostOperations: JSON.stringify(signatures()),
     __DEV__: JSON.stringify(mode === 'development'),
     'process.env.NODE_ENV': JSON.stringify(mode === 'development' ? 'development' : 'production'),
   },

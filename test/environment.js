@@ -1,5 +1,9 @@
 const Phone = require('@react-native/jest-preset/jest/react-native-env.js');
+const signatures = require('../standin/host/signatures');
 const {morning, putAhead} = require('./clock');
+
+// Read once for all test files of a worker.
+const hostOperations = signatures();
 
 /**
  * React Native's test environment. The clock begins on the same morning for all tests, and `Overtaken`, with which the app
@@ -9,6 +13,7 @@ module.exports = class Environment extends Phone {
   constructor(given, context) {
     super(given, context);
     putAhead(this.global, morning - Date.now());
+    this.global.hostOperations = hostOperations;
     for (const name of ['setTimeout', 'setInterval']) {
       const begin = this.global[name];
       this.global[name] = (...timer) => {

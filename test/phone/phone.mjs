@@ -2,6 +2,7 @@
 // can be read and tapped. The stand-in host is part of the bundle and fills the app's own native modules.
 import {readFileSync} from 'node:fs';
 import vm from 'node:vm';
+import signatures from '../../standin/host/signatures.js';
 import clock from '../clock.js';
 
 const screen = {width: 375, height: 812, scale: 2, fontScale: 1};
@@ -194,6 +195,7 @@ export async function openPhone(file, {prepare, isIOS = false, props = {ikey: '1
     cancelAnimationFrame: clearTimeout,
     nativePerformanceNow: () => performance.now(),
     RN$Bridgeless: true,
+    hostOperations: signatures(),
     ...modulesOf({}),
     nativeFabricUIManager: ui,
     nativeRuntimeScheduler: scheduler(),
