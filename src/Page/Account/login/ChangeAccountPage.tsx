@@ -44,8 +44,8 @@ export default class ChangeAccountPage extends Page<object, {accounts?: RecentAc
     if (!(await this.confirm({text}))) return;
     const accounts = (await readAccounts()).filter(other => other.member_id !== member_id);
     await LocalStorage.keep(UserAccountKey, accounts);
-    await HostSecrets.remove(member_id);
     if (!this.gone) this.setState({accounts});
+    await HostSecrets.remove(member_id).catch(error => console.log('Token not removed', error));
   };
 
   render() {
