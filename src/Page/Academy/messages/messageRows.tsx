@@ -89,7 +89,7 @@ export const HyDiscussMessageItem = ({data, reply}: {data: DiscussNotice; reply:
 export const HyLessonEvaluateMessageItem = ({data}: {data: EvaluateNotice}) => (
   <DeedRow data={data} deed="评价了你的课程">
     <View style={[s.mt_8, s.gap_4]}>
-      <Stars value={data.star_level} />
+      {data.star_level !== undefined && <Stars value={data.star_level} />}
       {!!data.content && <Text style={[styles.words, {marginTop: 0}]}>{data.content}</Text>}
     </View>
   </DeedRow>
