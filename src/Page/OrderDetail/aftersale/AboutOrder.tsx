@@ -37,9 +37,9 @@ export class AboutOrder extends Living<Props, {order?: DetailOrder; hasFailed?: 
         {order && (
           // Where pictures or files stand in place of the goods, the order has its number.
           <GoodsRow goods={first ?? {goods_material: `订单编号：${order_sn ?? ''}`}} size={60}>
-            <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
+            <View style={[s.flexRow, s.flexWrap, s.aCenter, s.between, {columnGap: 8}]}>
               <OrderPrice amount={order_amount} size={16} />
-              <Text numberOfLines={1} style={[s.fs_12, s.c_6, {flexShrink: 1}]}>
+              <Text style={[s.fs_12, s.c_6]}>
                 <DeliveryWhen date={delivery_date} followed /> 送达
               </Text>
             </View>
@@ -51,4 +51,7 @@ export class AboutOrder extends Living<Props, {order?: DetailOrder; hasFailed?: 
   }
 }
 
-const styles = StyleSheet.create({card: {minHeight: 92, justifyContent: 'center'}});
+const styles = StyleSheet.create({
+  // On a small phone the time has a line of its own.
+  card: {minHeight: s.SCREEN_WIDTH < 360 ? 110 : 92, justifyContent: 'center'},
+});
