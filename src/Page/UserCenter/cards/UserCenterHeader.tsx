@@ -163,6 +163,8 @@ export class UserCenterHeader extends Acting<Props, {isClosed?: boolean}> {
             <ChevronRight size={12} color={s.color6} />
           </Touch>
         )}
+        {/* Its place is kept: the buttons for the balance stand below. */}
+        {isLogin && isClosed === undefined && hasShop() && !open?.length && <View style={styles.coming} />}
       </View>
     );
   }
@@ -201,6 +203,7 @@ const styles = StyleSheet.create({
     borderRadius: 13,
     backgroundColor: s.colorW,
   },
+  coming: {height: 38},
   dot: {width: 7, height: 7, borderRadius: 4},
   notice: {
     minHeight: 30,
