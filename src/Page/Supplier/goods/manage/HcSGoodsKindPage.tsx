@@ -38,7 +38,9 @@ const tabs: {title: string; status: HcGoodsStatus; count?: keyof GoodsCounts}[] 
   {title: '审核中', status: HcGoodsStatus.Examine, count: 'sh_num'},
   {title: '被驳回', status: HcGoodsStatus.TurnDown, count: 'not_pass_num'},
 ];
-const withCount = (title: string, count = 0) => (count > 0 ? `${title}(${count > 99 ? '99+' : count})` : title);
+/** Blanks as wide as a digit keep the room of a count that comes later, so that no tab moves under the thumb. */
+const withCount = (title: string, count = 0) =>
+  count > 0 ? `${title}(${count > 99 ? '99+' : count})` : `\u2007${title}\u2007`;
 
 /** A wholesaler's goods of one kind by state, with one sort, filter and search for all of them. */
 export class HcSGoodsKindPage extends Living<Props, State> {
@@ -95,7 +97,7 @@ export class HcSGoodsKindPage extends Living<Props, State> {
     const {type} = this.props;
     const {index, counts, sort, filter, typed, keyword} = this.state;
     const isFiltered = Object.values(filter).some(Boolean);
-    const titles = tabs.map(({title, count}) => withCount(title, count && Number(counts[count])));
+    const titles = tabs.map(({title, count}) => (count ? withCount(title, Number(counts[count]) || 0) : title));
     const bar = (
       <>
         <Tabs tabs={titles} index={index} onChange={this.turn} style={s.bgc_w} />
