@@ -5,7 +5,6 @@ import {ask} from '../../api/ask';
 import {behindHud} from '../../api/waiting';
 import {BadgeView} from '../../Component/BadgeView';
 import {Button} from '../../Component/Button';
-import {Chips} from '../../Component/Chips';
 import {Choice} from '../../Component/Choice';
 import {FileUploadPicker} from '../../Component/FileUploadPicker';
 import {CountedText, FieldView, FormCard, FormPage} from '../../Component/forms';
@@ -20,6 +19,7 @@ import {GoBack, getPreviousRoutName, getRouteIndex, getRoutesLength, needLogin, 
 import {added} from '../../services/proof';
 import * as s from '../../style';
 import {recordsIn} from '../../util';
+import {KindChips} from './KindChips';
 import {KnowledgeReportBlock} from './KnowledgeReportBlock';
 import {joined, namesOf, noRights, RIGHTS_TYPE, type Rights, SENT_PERHAPS} from './rights';
 import type {SupportRoutes} from './routes';
@@ -43,6 +43,8 @@ export interface SuggestType {
 }
 interface State {
   types: SuggestType[];
+  /** The types could not be read. */
+  isMissing: boolean;
   type?: SuggestType;
   kind?: SuggestType;
   text: string;
@@ -53,7 +55,7 @@ interface State {
 
 /** Writes to customer service: something new, more about an open matter, or a report on intellectual property. */
 export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedbackPage'], State> {
-  state: State = {types: [], text: '', pictures: [], unread: 0, rights: noRights()};
+  state: State = {types: [], isMissing: false, text: '', pictures: [], unread: 0, rights: noRights()};
   private grid = createRef<PictureGrid>();
   private changeRights = this.setIn('rights');
   private isSent = false;
@@ -65,15 +67,16 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
     this.listen(EventName_MessageCountChanged, () => AppIsLogin && void this.loadUnread());
   }
 
-  private async loadTypes() {
+  private loadTypes = async () => {
     const pid = this.params.isZurIv ? '2' : '1';
     const {ok, data, msg} = await behindHud(ask('suggest_type_new', {pid}));
     if (this.gone) return;
+    this.setState({isMissing: !ok});
     if (!ok) return toast(msg || '数据获取失败');
     const types = recordsIn(data?.type_res);
     this.setState({types});
     if (types.length) this.chooseType(types[0]);
-  }
+  };
 
   private async loadUnread() {
     const {ok, data} = await this.latest('unread', ask('get_not_read_count'));
@@ -239,13 +242,14 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
   }
 
   protected fields() {
-    const {types, type, kind, text, pictures, rights} = this.state;
+    const {types, isMissing, type, kind, text, pictures, rights} = this.state;
     const kinds = recordsIn(type?.next_type);
     return (
       <>
         <FormCard title="反馈类别" required>
           <FieldView field="type" style={{paddingVertical: 12}}>
-            <Chips
+            <KindChips
+              retry={isMissing ? this.loadTypes : undefined}
               columns={4}
               isFilled={!this.params.isZurIv}
               options={types.map(({type_id, type_name}) => ({value: type_id, label: type_name}))}
@@ -257,7 +261,7 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
         {this.isRights && <KnowledgeReportBlock value={rights} onChange={this.changeRights} />}
         {/* Stays mounted while another category hides it, for the attached files are kept only here. */}
         <View style={this.isRights ? {display: 'none'} : s.gap_12}>
-          {kinds.length > 0 && (
+          {kinds.length > 0 && !this.params.suggest_id && (
             <FormCard>
               <FieldView field="kind">
                 <Touch onPress={() => void this.chooseKind()} style={[s.flexRow, s.aCenter, s.between, s.minH]}>

@@ -154,7 +154,14 @@ export default class CommonQuestion extends Page<SupportRoutes['CommonQuestion']
     return groups.length ? (
       groups.map(this.drawGroup)
     ) : (
-      <LoadStateView isLoading={loading} promptText="暂无相关内容～" hideBtn style={{height: 260}} />
+      <LoadStateView
+        isLoading={loading}
+        isShowNONetWork="1"
+        refresh={() => void this.load()}
+        promptText="暂无相关内容～"
+        hideBtn
+        style={{height: 260}}
+      />
     );
   }
 

@@ -2,7 +2,6 @@ import {createRef} from 'react';
 import {Text} from 'react-native';
 import {ask} from '../../api/ask';
 import {BottomActionBar} from '../../Component/BottomActionBar';
-import {Chips} from '../../Component/Chips';
 import {CountedText, FieldView, FormCard, FormPage} from '../../Component/forms';
 import {NavBar} from '../../Component/NavBar';
 import {type Picture, PictureGrid} from '../../Component/PictureGrid';
@@ -14,6 +13,7 @@ import {added} from '../../services/proof';
 import * as s from '../../style';
 import {recordsIn} from '../../util';
 import type {ReportScene} from './api';
+import {KindChips} from './KindChips';
 import {joined} from './rights';
 import type {SupportRoutes} from './routes';
 
@@ -27,6 +27,8 @@ export interface ComplaintReportParams {
 }
 interface State {
   scenes: ReportScene[];
+  /** The scenes could not be read. */
+  isMissing: boolean;
   scene: string;
   text: string;
   pictures: Picture[];
@@ -35,12 +37,15 @@ const PATH = 'report_get_report_cate';
 
 /** Reports content or conduct to the platform, with proofs. */
 export default class ComplaintReportPage extends FormPage<SupportRoutes['ComplaintReportPage'], State> {
-  state: State = {scenes: [], scene: '', text: '', pictures: []};
+  state: State = {scenes: [], isMissing: false, scene: '', text: '', pictures: []};
   private grid = createRef<PictureGrid>();
   private platform = this.params.platformType || ComplaintPlatformType.ZINQUO;
   private type = this.params.sourceType || ComplaintType.NONE;
 
-  async componentDidMount() {
+  componentDidMount() {
+    void this.load();
+  }
+  private load = async () => {
     const {ok, data, msg} = await this.latest(
       'scenes',
       ask(
@@ -49,10 +54,11 @@ export default class ComplaintReportPage extends FormPage<SupportRoutes['Complai
         {cacheFor: 3600, cacheKey: `${PATH}${this.platform}${this.type}${ISDEBUG}`, forAnybody: true},
       ),
     );
+    this.setState({isMissing: !ok});
     if (!ok) return toast(msg || '举报场景数据加载失败');
     const scenes = recordsIn(data);
     this.setState({scenes, scene: scenes[0]?.cate_id ?? ''});
-  }
+  };
 
   private openRecords = () => {
     if (needLogin()) PushToPage('ComplaintRecordPage', {platformType: this.platform});
@@ -108,12 +114,13 @@ export default class ComplaintReportPage extends FormPage<SupportRoutes['Complai
   }
 
   protected fields() {
-    const {scenes, scene, text, pictures} = this.state;
+    const {scenes, isMissing, scene, text, pictures} = this.state;
     return (
       <>
         <FormCard title="选择举报场景" required>
           <FieldView field="scene" style={{paddingVertical: 12}}>
-            <Chips
+            <KindChips
+              retry={isMissing ? this.load : undefined}
               columns={3}
               options={scenes.map(({cate_id, cate_name}) => ({value: cate_id, label: cate_name}))}
               value={scene}

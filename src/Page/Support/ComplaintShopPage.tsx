@@ -1,6 +1,5 @@
 import {Text, View} from 'react-native';
 import {ask} from '../../api/ask';
-import {Chips} from '../../Component/Chips';
 import {CountedText, FieldView, FormCard, FormPage, FormRow} from '../../Component/forms';
 import {LoadStateView} from '../../Component/LoadStateView';
 import {type Picture, PictureGrid} from '../../Component/PictureGrid';
@@ -8,6 +7,7 @@ import {toast} from '../../host/toast';
 import {needLogin} from '../../navigation';
 import * as s from '../../style';
 import {recordsIn} from '../../util';
+import {KindChips} from './KindChips';
 import {KnowledgeReportBlock} from './KnowledgeReportBlock';
 import {noOwnership, type Ownership, OwnershipRows} from './OwnershipRows';
 import {joined, noRights, RIGHTS_TYPE, type Rights, SENT_PERHAPS} from './rights';
@@ -18,7 +18,7 @@ export interface ComplaintShopParams {
   storeName?: string;
 }
 interface State {
-  /** Undefined until they have come. */
+  /** Undefined until they have come; none when they could not be read. */
   types?: {type_id: string; type_name: string}[];
   type_id: string;
   text: string;
@@ -42,12 +42,15 @@ export default class ComplaintShopPage extends FormPage<SupportRoutes['Complaint
   private changeRights = this.setIn('rights');
   private changeOwnership = this.setIn('ownership');
 
-  async componentDidMount() {
+  componentDidMount() {
+    void this.load();
+  }
+  private load = async () => {
     const {ok, data, msg} = await this.latest('types', ask('suggest_new_get_type'));
     if (!ok) toast(msg || '获取举报类型失败, 请稍后再试', 1);
     const types = ok ? recordsIn(data) : [];
     this.setState({types, type_id: types[0]?.type_id ?? ''});
-  }
+  };
 
   protected send = () => {
     if (!needLogin()) return;
@@ -123,7 +126,8 @@ export default class ComplaintShopPage extends FormPage<SupportRoutes['Complaint
       <>
         <FormCard title="类型" required>
           <FieldView field="type" style={{paddingVertical: 12}}>
-            <Chips
+            <KindChips
+              retry={types.length ? undefined : this.load}
               isFilled
               options={types.map(({type_id, type_name}) => ({value: type_id, label: type_name}))}
               value={type_id}

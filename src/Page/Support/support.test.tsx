@@ -85,6 +85,20 @@ test.each([
   expect(app.world.feedbacks).toHaveLength(before);
 });
 
+test.each([
+  ['AddFeedbackPage', '登录与密码'],
+  ['ComplaintShopPage', '私下加价'],
+  ['ComplaintReportPage', '盗用图片'],
+  ['CommonQuestion', '登录与账号'],
+] as const)('%s, opened without a line, has its choices once the line is back', async (route, choice) => {
+  const app = await openApp({as: 'receiver'});
+  app.host.setOnline(false);
+  await app.open(route);
+  await app.seesNot(choice);
+  app.host.setOnline(true);
+  await app.sees(choice);
+});
+
 test('what is attached stays while another category is looked at', async () => {
   const app = await openApp({as: 'receiver', route: 'AddFeedbackPage'});
   app.host.outcomes.file = 'sample';

@@ -263,7 +263,8 @@ export const supportHandlers: HandlersOf = {
   suggest_list_new(call) {
     const tab = call.text('is_evaluate') === '2' ? 5 : call.number('status');
     const own = feedbacksOf(call.me.member_id).filter(inTab(tab));
-    return done(page(call, own.reverse(), listRow, ['lists', 'total']));
+    const newestFirst = own.reverse().sort((a, b) => b.replies[0].time - a.replies[0].time);
+    return done(page(call, newestFirst, listRow, ['lists', 'total']));
   },
   suggest_submit_new(call) {
     const category = typesOf('1')
