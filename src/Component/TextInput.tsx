@@ -1,5 +1,5 @@
 import type {Ref} from 'react';
-import {TextInput as PhoneInput, type TextInputProps} from 'react-native';
+import {TextInput as PhoneInput, StyleSheet, type TextInputProps} from 'react-native';
 
 export type TextInput = PhoneInput;
 /**
@@ -7,8 +7,11 @@ export type TextInput = PhoneInput;
  * would add room of its own above and below the text, and cut it off in a low field.
  */
 export const TextInput = ({style, ...props}: TextInputProps & {ref?: Ref<PhoneInput>}) => (
-  <PhoneInput inputAccessoryViewButtonLabel="完成" {...props} style={[{padding: 0}, style]} />
+  <PhoneInput inputAccessoryViewButtonLabel="完成" {...props} style={[styles.plain, style]} />
 );
+
+// Not written in place: in a browser that would beat the room that a field gives its text with `paddingHorizontal`.
+const styles = StyleSheet.create({plain: {padding: 0}});
 
 /** The field that is typed in. */
 export const focusedField = () => PhoneInput.State.currentlyFocusedInput();
