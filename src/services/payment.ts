@@ -27,6 +27,14 @@ export async function isInstallPayWay(
   return installed;
 }
 
+/** What a server answers for a payment app: it stands in `payinfo`, or is the whole answer. */
+export type AppPayment = string | {payinfo?: string; [field: string]: unknown};
+/** The same as the text that the phone hands over. */
+export function payinfoIn(data: AppPayment = ''): string {
+  if (typeof data === 'string') return data;
+  return data.payinfo ?? (Object.keys(data).length ? JSON.stringify(data) : '');
+}
+
 /** What is known of a payment: `paid` is missing while nobody tells; `msg` has the words of a server that refused to. */
 export interface PayFound {
   paid?: boolean;

@@ -1,6 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {createRef} from 'react';
-import {DeviceEventEmitter, KeyboardAvoidingView, Platform, StyleSheet, Text} from 'react-native';
+import {DeviceEventEmitter, KeyboardAvoidingView, StyleSheet, Text} from 'react-native';
 import {host} from '../../../standin/host';
 import {seeded} from '../../../standin/platform/orders/seeded';
 import {openApp, settle} from '../../../test/openApp';
@@ -175,27 +175,39 @@ test('whoever goes back from a form with something typed is asked first', async 
   expect(app.route).toBe('TabBarPage');
 });
 
-test('a form, on a screen or in a sheet, ends where the keyboard begins', async () => {
-  const sheet = createRef<SheetModal>();
+test('a form, on a screen or in a sheet, ends where the keyboard begins, also where it opens over the keyboard', async () => {
+  const [sheet, late] = [createRef<SheetModal>(), createRef<SheetModal>()];
   render(
     <>
       <FormFrame foot={<Text>提交</Text>} />
       <SheetModal ref={sheet} style={{paddingBottom: 0}}>
         <FormFrame isInSheet foot={<Text>保存</Text>} />
+        <SheetModal ref={late} style={{paddingBottom: 0}}>
+          <Text>确认</Text>
+        </SheetModal>
       </SheetModal>
     </>,
   );
-  act(() => sheet.current!.show());
-  const layout = {x: 0, y: 0, width: 375, height: 800};
-  for (const frame of screen.UNSAFE_getAllByType(KeyboardAvoidingView))
-    fireEvent(frame.children[0] as typeof frame, 'layout', {persist() {}, nativeEvent: {layout}});
-  const name = Platform.OS === 'ios' ? 'keyboardWillShow' : 'keyboardDidShow';
-  await act(async () => DeviceEventEmitter.emit(name, {duration: 0, endCoordinates: {screenY: 500, height: 300}}));
+  const layOut = () => {
+    const nativeEvent = {layout: {x: 0, y: 0, width: 375, height: 800}};
+    for (const frame of screen.UNSAFE_getAllByType(KeyboardAvoidingView))
+      fireEvent(frame.children[0] as typeof frame, 'layout', {persist() {}, nativeEvent});
+  };
   const below = (text: string) => {
     let room = 0;
-    for (let view = screen.getByText(text).parent; view; view = view.parent)
+    for (let view = screen.getByText(text).parent; view && String(view.type) !== 'Modal'; view = view.parent)
       if (typeof view.type === 'string') room += Number(StyleSheet.flatten(view.props.style)?.paddingBottom ?? 0);
     return room;
   };
+  act(() => sheet.current!.show());
+  layOut();
+  const event = {duration: 0, endCoordinates: {screenY: 500, height: 300}};
+  await act(async () => {
+    for (const name of ['keyboardWillShow', 'keyboardDidShow']) DeviceEventEmitter.emit(name, event);
+  });
   expect([below('提交'), below('保存')]).toEqual([300, 300]);
+  act(() => late.current!.show());
+  await act(async () => layOut());
+  expect(below('确认')).toBe(300);
+  act(() => void DeviceEventEmitter.emit('keyboardDidHide'));
 });

@@ -1,6 +1,9 @@
 import {act} from '@testing-library/react-native';
+import {done} from '../../../standin/platform/answers';
+import {handlers} from '../../../standin/platform/subjects';
 import {openApp} from '../../../test/openApp';
 import {webViews} from '../../../test/webView';
+import {NativeApi} from '../../host/NativeApi';
 import type {WebPageParams} from '../../model/webPage';
 import {GoBack, topRoute} from '../../navigation';
 import {isIOS} from '../../style/sizes';
@@ -131,6 +134,15 @@ test('a recharge goes through the payment app and tells the page; what cannot be
   await app.sees('请输入充值金额');
   await says({type: 'pay', url: ''});
   await app.sees('请求地址无效');
+});
+
+test('the payment app is given text, also where a page pays by a record', async () => {
+  jest.spyOn(handlers as Required<typeof handlers>, 'flower.buy.apprecharge').mockReturnValue(done({prepay_id: '1'}));
+  const opened = jest.spyOn(NativeApi, 'wxpay').mockImplementation(() => {});
+  const {says} = await openPage({url: RULE});
+  await says({type: 'pay', url: 'https://academy.zinquo.example/flower.buy.apprecharge', paytype: 2});
+  expect(opened.mock.calls.map(([given]) => given)).toEqual(['{"prepay_id":"1"}']);
+  jest.restoreAllMocks();
 });
 
 test('a visitor is nobody to the page, until the login comes', async () => {

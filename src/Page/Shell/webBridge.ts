@@ -16,6 +16,7 @@ import type {ChosenPlace} from '../../model/place';
 import {UserType} from '../../model/userType';
 import {PushToPage} from '../../navigation';
 import {pictureFile, takePhoto} from '../../services/media';
+import {type AppPayment, payinfoIn} from '../../services/payment';
 import {locatePhone} from '../../services/position';
 import {toPage} from '../../services/toPage';
 import {store} from '../../store';
@@ -235,17 +236,17 @@ export class WebBridge {
   private paid = (ok: boolean) => this.tell(`window.getPayResult(${scriptValue({ok})});`);
 
   private async _appRecharge({amount, token}: Row) {
-    const {ok, data, msg} = await askAddress<{payinfo?: string}>(app_recharge_url, {amount, token});
-    if (ok) NativeApi.alipay(data?.payinfo ?? '', this.paid);
+    const {ok, data, msg} = await askAddress<AppPayment>(app_recharge_url, {amount, token});
+    if (ok) NativeApi.alipay(payinfoIn(data), this.paid);
     else toast(msg || '充值失败');
   }
 
   private async _pay({url, money, token, order_id, paytype}: Row) {
     if (!url) return toast('请求地址无效', 1);
     const order = {amount: text(money) || '0', token: text(token), order_no: text(order_id), paytype: text(paytype)};
-    const {ok, data, msg} = await askAddress<string>(text(url), order);
+    const {ok, data, msg} = await askAddress<AppPayment>(text(url), order);
     if (!ok) return toast(msg);
     const pay = text(paytype) === '1' ? NativeApi.alipay : NativeApi.wxpay;
-    pay(data ?? ({} as string), this.paid);
+    pay(payinfoIn(data), this.paid);
   }
 }

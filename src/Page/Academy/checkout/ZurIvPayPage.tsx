@@ -16,11 +16,10 @@ import {NativeApi} from '../../../host/NativeApi';
 import {loadingToast, toast} from '../../../host/toast';
 import {spendingLimit} from '../../../model/limits';
 import {haveLimit, needLogin} from '../../../navigation';
-import type {PayFound} from '../../../services/payment';
+import {type PayFound, payinfoIn} from '../../../services/payment';
 import * as s from '../../../style';
 import {isOn, linkValue} from '../../../util';
 import {reviewToken} from '../reviewToken';
-import type {AppPayment} from './api';
 import {type Goods, type HyPayParams, isVipCard, kindOf} from './goods';
 
 /** The academy's own codes of the ways to pay. */
@@ -60,12 +59,6 @@ const lacks = (way: Way, highest_amount?: string, due?: string) => isShort({...w
 const BACK = `&thirdPartSchema=${linkValue('zinquoapp://')}`;
 /** Seconds that a payment takes to reach the academy. */
 const ARRIVES_AFTER = 2;
-
-/** What the payment app is given: text, or a record as JSON. */
-function payinfoIn(data: AppPayment = '') {
-  if (typeof data === 'string') return data;
-  return data.payinfo ?? (Object.keys(data).length ? JSON.stringify(data) : '');
-}
 
 interface State {
   goods: Goods;

@@ -1,6 +1,7 @@
 import {changes, reads} from '../../../api/contract';
 import type {AcademyPage, Code} from '../../../model/academy';
 import {spendingLimit} from '../../../model/limits';
+import type {AppPayment} from '../../../services/payment';
 
 const server = 'academy';
 
@@ -26,9 +27,6 @@ export interface AcademyOrder {
 }
 /** By its code: its price and what that makes a day, the same during an activity, and the price before. */
 type PlanFields = Record<string, string | number | undefined>;
-
-/** What the payment app is given: it stands in `payinfo`, or is the whole answer. */
-export type AppPayment = string | {payinfo?: string; [field: string]: unknown};
 
 export const checkoutApi = {
   /** `payment_name` is the amount. */
