@@ -25,17 +25,21 @@ function userAgent(): string {
 const stateOf = ({url, title, canGoBack}: WebViewNavigation) => ({url, title, canGoBack});
 
 /** The phone's web view, set up for the platform's pages. */
-export class WebFrame extends Component<WebFrameProps> implements WebFrameActions {
+export class WebFrame extends Component<WebFrameProps, {turn: number}> implements WebFrameActions {
+  state = {turn: 0};
   private view = createRef<WebView>();
 
   run = (statement: string) => this.view.current?.injectJavaScript(`${statement}\ntrue;`);
   back = () => this.view.current?.goBack();
   reload = () => this.view.current?.reload();
+  /** Android's web view is of no use any more after that: a new one takes its place. */
+  private renew = () => this.setState(({turn}) => ({turn: turn + 1}));
 
   render() {
     const {url, allows, onStart, onLoaded, onFailed, onMoved, onMessage, style} = this.props;
     return (
       <WebView
+        key={this.state.turn}
         ref={this.view}
         source={{uri: url}}
         userAgent={userAgent()}
@@ -45,6 +49,9 @@ export class WebFrame extends Component<WebFrameProps> implements WebFrameAction
         onLoad={({nativeEvent}) => onLoaded?.(stateOf(nativeEvent as WebViewNavigation))}
         onError={onFailed}
         onHttpError={({nativeEvent}) => console.log('A web page answers', nativeEvent.statusCode, nativeEvent.url)}
+        // A phone that needs the memory ends a page, mostly in the background, and leaves a white one.
+        onContentProcessDidTerminate={this.reload}
+        onRenderProcessGone={this.renew}
         onNavigationStateChange={state => onMoved?.(stateOf(state))}
         onMessage={({nativeEvent}) => onMessage?.(nativeEvent.data, nativeEvent.url)}
         javaScriptEnabled

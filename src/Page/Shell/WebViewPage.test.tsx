@@ -210,6 +210,16 @@ test('a page that does not load comes with the connection; a live room shows its
   await act(async () => web.goBack());
 });
 
+test('a page that the phone has ended for its memory comes back', async () => {
+  const {app, web} = await openPage({url: RULE});
+  const {onContentProcessDidTerminate, onRenderProcessGone} = web.props;
+  web.ran = [];
+  await act(async () => (isIOS() ? onContentProcessDidTerminate : onRenderProcessGone)!({} as never));
+  await app.settle(100);
+  const now = webViews.filter(({url}) => url === RULE);
+  expect(now.map(({ran}) => ran[0]?.statement)).toEqual([expect.stringMatching(/^userpuller/)]);
+});
+
 test('a buyer sees the customer pages instead of the tabs, and may change the role there', async () => {
   const app = await openApp({as: 'buyer', tabs: true});
   await app.settle(1000);
