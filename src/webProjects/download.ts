@@ -22,16 +22,25 @@ export async function safeDownload(url: string, name: string): Promise<Transfer>
 export const downZip = safeDownload;
 
 const leadsOutside = (entry: string) => /^[/\\]|^[a-z]:|\\/i.test(entry) || entry.split('/').includes('..');
+/** Bytes that are unpacked at a time: with a whole project at once a cheap phone takes no taps for seconds. */
+const AT_ONCE = 250_000;
 /** Unpacks an archive into a folder, which takes the place of an earlier one only when it is whole. */
 export async function unpack(archive: string, folder: string): Promise<void> {
   const {unzipSync} = await import('fflate');
-  const files = Object.entries(unzipSync(bytesOf(archive)));
-  const bad = files.find(([entry]) => leadsOutside(entry));
-  if (bad) throw new Error(`Archive entry leads out of its folder: ${bad[0]}`);
+  const bytes = bytesOf(archive);
+  const entries: {name: string; originalSize: number}[] = [];
+  unzipSync(bytes, {filter: entry => !entries.push(entry)});
+  const bad = entries.find(({name}) => leadsOutside(name));
+  if (bad) throw new Error(`Archive entry leads out of its folder: ${bad.name}`);
   const part = `${folder}.${++parts}.part`;
   try {
-    for (const [entry, content] of files)
-      if (!entry.endsWith('/')) await HostDocuments.writeBase64(`${part}/${entry}`, base64Of(content));
+    while (entries.length) {
+      const names = new Set<string>();
+      for (let size = 0; entries.length && size < AT_ONCE; size += entries.shift()!.originalSize)
+        names.add(entries[0]!.name);
+      for (const [name, content] of Object.entries(unzipSync(bytes, {filter: entry => names.has(entry.name)})))
+        if (!name.endsWith('/')) await HostDocuments.writeBase64(`${part}/${name}`, base64Of(content));
+    }
     await HostDocuments.move(part, folder);
   } finally {
     await HostDocuments.remove(part).catch(() => {});

@@ -68,6 +68,16 @@ test('a phone without room asks for the newest list all the same', async () => {
   full.mockRestore();
 });
 
+test('a large archive arrives whole, though it is unpacked in pieces', async () => {
+  await openApp();
+  const files = Object.fromEntries(
+    ['index.html', 'js/a.js', 'js/b.js', 'c.css'].map(name => [name, name.repeat(30000)]),
+  );
+  await unpack(zip(files), 'large_1');
+  for (const [name, text] of Object.entries(files))
+    expect(atob(await documents.readBase64(`large_1/${name}`)) === text).toBe(true);
+});
+
 test('an archive stays in its folder, and a broken one changes nothing', async () => {
   await openApp();
   await unpack(zip({'index.html': 'old'}), 'x_1');
