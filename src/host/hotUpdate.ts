@@ -25,7 +25,7 @@ interface UpdateOptions {
 
 /** Fetches newer versions of the app's scripts. The phone runs only what the update service has signed. */
 export interface HotUpdateApi {
-  /** Null when the running version is the newest of the channel that the key stands for. */
+  /** Null when the newest version of the channel that the key stands for is running, or installed for the next start. */
   checkForUpdate(deploymentKey: string): Promise<UpdatePackage | null>;
   /**
    * Downloads and installs for the next start; a version that fails there is rolled back. Meanwhile the host tells of
