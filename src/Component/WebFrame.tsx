@@ -56,6 +56,8 @@ export class WebFrame extends Component<WebFrameProps, {turn: number}> implement
         onMessage={({nativeEvent}) => onMessage?.(nativeEvent.data, nativeEvent.url)}
         javaScriptEnabled
         domStorageEnabled
+        // Android would hand links that ask for a window of their own to the phone's browser, past `allows`.
+        setSupportMultipleWindows={false}
         // Pages of the web projects lie on the phone: they load their own files and ask the platform's servers.
         allowFileAccess
         allowFileAccessFromFileURLs
