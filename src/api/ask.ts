@@ -131,9 +131,12 @@ export function ask<P extends PathName>(
   });
   return (inMsg ? answer.then(outOfMsg) : answer) as Promise<Answer<CameFrom<P>>>;
 }
-/** Asks at an address that a web page has given. */
-export const askAddress = <T>(address: string, params: Params): Promise<Answer<T>> =>
-  send(address, params, {}, 'address') as Promise<Answer<T>>;
+/** Asks at a full address: one that a web page has given, or with 'main' one of the platform's own. */
+export const askAddress = <T>(
+  address: string,
+  params: Params,
+  server: 'address' | 'main' = 'address',
+): Promise<Answer<T>> => send(address, params, {}, server) as Promise<Answer<T>>;
 
 /** Removes the answers that were stored for a member. Choices and drafts of the member stay. */
 export async function forgetAnswersOf(member: string): Promise<void> {

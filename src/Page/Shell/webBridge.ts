@@ -236,7 +236,7 @@ export class WebBridge {
   private paid = (ok: boolean) => this.tell(`window.getPayResult(${scriptValue({ok})});`);
 
   private async _appRecharge({amount, token}: Row) {
-    const {ok, data, msg} = await askAddress<AppPayment>(app_recharge_url, {amount, token});
+    const {ok, data, msg} = await askAddress<AppPayment>(app_recharge_url, {amount, token}, 'main');
     if (ok) NativeApi.alipay(payinfoIn(data), this.paid);
     else toast(msg || '充值失败');
   }
