@@ -21,7 +21,7 @@ const TO_RATE = 5;
 /** Twenty are asked for, and fewer than ten end the list. */
 const isLastPage = (_: unknown, found: readonly FeedbackRow[]) => found.length < 10;
 
-/** The feedback of one tab; its holder starts it. */
+/** The feedback of one tab; its holder starts it, and reads it again with all others when a conversation has ended. */
 export class FeedbackList extends PureComponent<{item: {type: number}; onChange: () => void}> {
   private list = createRef<PagedList<FeedbackRow>>();
 
@@ -33,14 +33,7 @@ export class FeedbackList extends PureComponent<{item: {type: number}; onChange:
     return ask('suggest_list_new', {limit, page, ...tab});
   };
 
-  private open = ({suggest_id}: FeedbackRow) =>
-    PushToPage('HelpChatPage', {
-      suggest_id,
-      callback: () => {
-        this._refreshList();
-        this.props.onChange();
-      },
-    });
+  private open = ({suggest_id}: FeedbackRow) => PushToPage('HelpChatPage', {suggest_id, callback: this.props.onChange});
 
   private drawRow = (row: FeedbackRow) => {
     const status = FeedbackStatus[String(row.is_deal)];

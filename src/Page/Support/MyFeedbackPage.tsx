@@ -32,6 +32,12 @@ export default class MyFeedbackPage extends Page<SupportRoutes['MyFeedbackPage']
     if (ok && Array.isArray(data?.tab_count)) this.setState({counts: data.tab_count});
   };
 
+  /** The same feedback stands in several tabs. */
+  private changed = () => {
+    void this.loadCounts();
+    for (const list of this.lists) list?._refreshList();
+  };
+
   private keep = (type: number) => (list: FeedbackList | null) => {
     const isNew = list && !this.lists[type];
     this.lists[type] = list;
@@ -39,7 +45,7 @@ export default class MyFeedbackPage extends Page<SupportRoutes['MyFeedbackPage']
   };
   private holders = tabs.map(({type}) => this.keep(type));
   private drawPage = (index: number) => (
-    <FeedbackList ref={this.holders[index]} item={tabs[index]} onChange={this.loadCounts} />
+    <FeedbackList ref={this.holders[index]} item={tabs[index]} onChange={this.changed} />
   );
   private toPage = (index: number) => this.setState({index});
 

@@ -46,6 +46,19 @@ test('a feedback is answered, not solved, answered again, solved and rated', asy
   expect(newest(app)).toMatchObject({is_deal: 3, score: 1, evaluation: '不耐烦,'});
 });
 
+test('an answer that was read in one tab is read in all', async () => {
+  const app = await openApp({as: 'receiver', route: 'MyFeedbackPage'});
+  const unread = () => app.screen.queryAllByText('1').length;
+  await app.sees('账户问题-8002');
+  expect(unread()).toBe(1);
+  await tap(app, '待评价(1)');
+  await tap(app, '账户问题-8002');
+  await app.at('HelpChatPage');
+  await tap(app, '返回');
+  await tap(app, '全部(4)');
+  expect(unread()).toBe(0);
+});
+
 test('an open feedback is gone on with, a waiting one can be withdrawn', async () => {
   const app = await openApp({as: 'releaser', route: 'AddFeedbackPage'});
   await tap(app, '继续沟通');

@@ -181,6 +181,6 @@ const styles = StyleSheet.create({
   veil: {backgroundColor: 'rgba(255,255,255,0.5)'},
   banner: {width: '100%', height: (s.SCREEN_WIDTH - 24) * 0.29, borderRadius: 10},
   title: {alignSelf: 'center', width: 140, height: 28, marginBottom: 8},
-  row: {minHeight: 68},
+  row: {minHeight: 68, paddingVertical: 8},
   badge: {width: 36, height: 36},
 });
