@@ -1,4 +1,5 @@
 import {LEAST_FEE, withdrawalFee} from '../../../src/model/withdrawal';
+import {maskedAlipay, maskedCard} from '../../../src/Page/Finance/withdraw/accounts';
 import {type Call, done, type HandlersOf, need} from '../answers';
 import {advertsAt} from '../home/adverts';
 import type {Member} from '../members/records';
@@ -44,7 +45,7 @@ export const withdrawalHandlers: HandlersOf = {
     return done({
       blank_count: cards.length,
       alipay_data: accounts.length - cards.length,
-      blank_data: {bank_no: (cards[0] ?? accounts[0])?.bank_no.replace(/^(.{4}).*(.{4})$/, '$1 **** **** $2') ?? ''},
+      blank_data: {bank_no: cards[0] ? maskedCard(cards[0].bank_no) : maskedAlipay(accounts[0]?.bank_no)},
       realname: verifiedName(call.me),
     });
   },

@@ -60,10 +60,9 @@ function sentAccount(call: Call, old?: SubAccount): Partial<SubAccount> {
   const {text, me} = call;
   const [real_name, account_phone, group_id] = [text('real_name'), text('account_phone'), text('group_id')];
   need(real_name, '请输入姓名');
-  need(
-    own(world.groups, call).some(group => group.group_id === group_id),
-    '请选择权限组',
-  );
+  // Whose group was deleted can be switched off without another one.
+  const hasGroup = group_id === old?.group_id || own(world.groups, call).some(group => group.group_id === group_id);
+  need(hasGroup, '请选择权限组');
   need(/^1[3-9]\d{9}$/.test(account_phone), '请输入正确的手机号');
   need(
     !own(world.accounts, call).some(other => other !== old && other.account_phone === account_phone),

@@ -1,12 +1,10 @@
 import {ChevronRight, CircleCheck, TriangleAlert} from 'lucide-react-native';
 import {ask} from '../../../api/ask';
-import {behindHud} from '../../../api/waiting';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import {EventName_MemberChangedSomething, emit, reload_CanCellation_Page} from '../../../host/events';
-import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
-import {cents, isOff, isOn} from '../../../util';
+import {isOff, isOn} from '../../../util';
 import {type CancelCheckResult, type Check, checks, waysOut} from './obstacles';
 import {ClosingFact, ClosingHead} from './parts';
 
@@ -35,11 +33,6 @@ export default class NonCancellationAccountPage extends RecordPage<object, Cance
   }
 
   private open = async (check: Check) => {
-    if (check === 'member_balance') {
-      // A deposit goes back to the balance first. Without one only the balance is left to withdraw.
-      const {data} = await this.latest('deposit', behindHud(ask('finance_new/member_balance')));
-      if (data && !cents(data.security_deposit)) return PushToPage('FinacialWithdrawPage', {callback: this.reload});
-    }
     if (check !== 'zuriv_order') return waysOut[check](() => void this.reload());
     const text = '您所购买的课程/会员权益还未到期，是否主动放弃？';
     if (!(await this.confirm({title: '提示', text, ok: '是', cancel: '否'}))) return;

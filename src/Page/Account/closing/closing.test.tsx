@@ -31,9 +31,16 @@ test('the account ends with the code of its phone, and a login takes it back', a
   await apply();
   await app.tap('Zinquo余额财产结清');
   await app.at('FinacialWithdrawPage');
-  await app.tap('返回');
-  // What is settled meanwhile counts at once.
+  // Money that has left and not arrived can only be waited for.
+  const withdrawal = {...app.world.withdrawals[0]!, id: 'away', member_id: '10008', state: '1' as const};
+  app.world.withdrawals.push({...withdrawal, time: Math.floor(Date.now() / 1000)});
   member().balance = 0;
+  await app.tap('返回');
+  await app.tap('Zinquo余额财产结清');
+  await app.sees(/还有提现、汇款或退款正在处理/);
+  await app.tap('知道了');
+  app.world.withdrawals.pop();
+  // What is settled meanwhile counts at once.
   await app.tap('返回');
   await apply();
   await app.sees('138****0008');

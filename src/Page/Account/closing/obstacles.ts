@@ -1,8 +1,11 @@
+import {ask} from '../../../api/ask';
+import {behindHud} from '../../../api/waiting';
 import {Event_ToMainPage, emit} from '../../../host/events';
 import {InvoicePageType} from '../../../model/invoice';
 import {GoToRoot, PushToPage} from '../../../navigation';
+import {askMember} from '../../../services/appDialog';
 import {PushToDeposit} from '../../../services/payment';
-import type {Flag} from '../../../util';
+import {cents, type Flag} from '../../../util';
 
 /** What the platform checks before an account may end; 1 settled, 0 in the way. */
 export interface CancelCheckResult {
@@ -26,10 +29,22 @@ export const checks: readonly Check[] = [
   'invoice_status',
 ];
 
+/** A deposit goes back to the balance first. With nothing left in either, money is on its way, and only time helps. */
+async function toMoney(back: () => void) {
+  const deposit = await behindHud(ask('finance_new/member_balance'));
+  if (!deposit.ok || cents(deposit.data.security_deposit)) return PushToDeposit(back);
+  const balance = await behindHud(ask('bank/fetch_amount_info'));
+  if (!balance.ok || cents(balance.data.amount)) return PushToPage('FinacialWithdrawPage', {callback: back});
+  await askMember({
+    text: '余额和保证金已结清，还有提现、汇款或退款正在处理，完成后即可注销账号。',
+    ok: '知道了',
+    cancel: null,
+  });
+}
 const toMallOrders = () => PushToPage('HcOrderManagePage');
 /** Where each of them is settled; `back` runs when the member returns. */
-export const waysOut: Record<Exclude<Check, 'zuriv_order'>, (back: () => void) => void> = {
-  member_balance: back => PushToDeposit(back),
+export const waysOut: Record<Exclude<Check, 'zuriv_order'>, (back: () => void) => unknown> = {
+  member_balance: toMoney,
   zinquo_order() {
     GoToRoot();
     emit(Event_ToMainPage, {index: 4});

@@ -131,7 +131,7 @@ class UserSetupPage extends Page<object, object, ReturnType<typeof fromStore>> {
                 {rows.map(({title, desc, run}) => (
                   <FormRow key={title} onPress={() => void run()}>
                     <View style={[s.flexRow, s.aCenter, s.between]}>
-                      <Text style={[s.fs_15, s.c_3]}>{title}</Text>
+                      <Text style={[s.fs_14, s.c_3]}>{title}</Text>
                       {!!desc && <Text style={[s.fs_13, s.c_9]}>{desc}</Text>}
                     </View>
                   </FormRow>

@@ -93,6 +93,11 @@ test('an employee is changed without a code, switched off with the pay password,
   await password(app);
   await app.sees('已停用');
   expect(account()).toMatchObject({enabled: false, group_id: '99'});
+  // Whose group was deleted can be switched all the same.
+  account()!.group_id = '';
+  await app.turn('是否启用', true);
+  await password(app);
+  await app.sees('已启用');
 
   await app.tap('修改');
   await app.type('请输入登录新密码', '新flower1');
