@@ -175,7 +175,7 @@ function workOf(call: Call): Row[] {
       account_id: account.account_id,
       real_name: account.real_name,
       account_avatar_url: pictureUrl(account.avatar),
-      is_online: flag((account.seen_at ?? 0) + 300 > now()),
+      is_online: flag(account.enabled && (account.seen_at ?? 0) + 300 > now()),
       ...counts,
       pend_total: pending.reduce((sum, key) => sum + counts[key]!, 0),
       effect_count: placed.length,
