@@ -21,6 +21,7 @@ import {HostLayer} from '../standin/host/HostLayer';
 import {platform} from '../standin/platform';
 import {Frame} from '../web/Frame';
 import {phone} from './modal';
+import {webViews} from './webView';
 
 /** The seeded members by what they do. */
 export const people = {
@@ -284,7 +285,9 @@ export const app = {
   async swipeBack() {
     const {props} = last(screen.UNSAFE_root.findAll((node: Node) => node.props?.onNativeDismissCancelled) as Node[]);
     const told = props.preventNativeDismiss ? props.onNativeDismissCancelled : props.onDismissed;
-    await act(async () => told({nativeEvent: {dismissCount: 1}}));
+    // A screen that takes no swipes leaves them to the web page on it.
+    if (isIOS() && props.gestureEnabled === false) await act(async () => webViews.at(-1)?.goBack());
+    else await act(async () => told({nativeEvent: {dismissCount: 1}}));
     await settle();
   },
   /** The keyboard's own key: send, search, done. */

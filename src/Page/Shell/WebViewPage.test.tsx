@@ -5,7 +5,7 @@ import {openApp} from '../../../test/openApp';
 import {webViews} from '../../../test/webView';
 import {NativeApi} from '../../host/NativeApi';
 import type {WebPageParams} from '../../model/webPage';
-import {GoBack, topRoute} from '../../navigation';
+import {GoBack, PushToPage, topRoute} from '../../navigation';
 import {isIOS} from '../../style/sizes';
 
 const RULE = 'https://m.zinquo.example/rule/3';
@@ -209,6 +209,26 @@ test('a page that does not load comes with the connection; a live room shows its
   await app.sees('直播间');
   await act(async () => web.goBack());
 });
+
+test.each(['WebViewPage', 'FlowerWebView'] as const)(
+  'the way back on %s, also by a swipe, leads through the page first',
+  async route => {
+    const app = await openApp({as: 'receiver', tabs: true});
+    const back = () => (isIOS() ? app.swipeBack() : app.press('返回'));
+    const url = `${RULE}?statusType=2`;
+    await act(async () => PushToPage(route, {url}));
+    await app.at(route);
+    await app.settle(100);
+    const web = webViews.at(-1)!;
+    await act(async () => void web.go('https://m.zinquo.example/rule/4'));
+    await back();
+    expect([web.url, app.route]).toEqual([url, route]);
+    // A second tap at once would be the same tap.
+    await app.settle(700);
+    await back();
+    await app.at('TabBarPage');
+  },
+);
 
 test('a page that the phone has ended for its memory comes back', async () => {
   const {app, web} = await openPage({url: RULE});

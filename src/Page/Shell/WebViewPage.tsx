@@ -65,7 +65,10 @@ interface State {
   isShowBottomSafe: boolean;
   isShowRoleHover: boolean;
 }
-type Props = Embedded & ReturnType<typeof fromStore>;
+interface OnRoute {
+  navigation?: {setOptions(options: {gestureEnabled: boolean}): void};
+}
+type Props = Embedded & OnRoute & ReturnType<typeof fromStore>;
 const fromStore = ({zqData}: RootState) => ({userType: zqData.userType});
 
 /** The web page that an opener means: pages inside a project stand behind the "#" of its index page. */
@@ -229,7 +232,12 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
   };
   private moved = (page: FrameState) => {
     this.page = page;
+    this.leaveSwipeToPage(page.canGoBack);
   };
+  /** On an iPhone a swipe from the edge would close the screen, where the page has a step back of its own. */
+  private leaveSwipeToPage(isPages: boolean) {
+    if (s.isIOS() && !this.isEmbedded) this.props.navigation?.setOptions({gestureEnabled: !isPages});
+  }
   private loaded = (page: FrameState) => {
     this.page = page;
     this.passed = '';
@@ -246,6 +254,7 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
   };
   private failed = () => {
     this.errorCount++;
+    this.leaveSwipeToPage(false);
     this.setState({isError: true, isLoading: false});
   };
 
