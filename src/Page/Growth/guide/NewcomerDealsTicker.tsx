@@ -32,7 +32,14 @@ export class NewcomerDealsTicker extends Living<object, {list: NewcomerDealRow[]
         <Text accessibilityRole="header" style={[s.fs_16, s.fw_b, s.c_3, s.mb_8]}>
           新人实时成交情况
         </Text>
-        <Carousel vertical autoplay={1.6} duration={600} pageLength={ROW} swipes={false} style={{height: 2 * ROW}}>
+        <Carousel
+          vertical
+          autoplay={1.6}
+          duration={600}
+          pageLength={ROW}
+          swipes={false}
+          style={{height: Math.min(2, list.length) * ROW}}
+        >
           {list.map(({title, date, orderCount, price}, at) => (
             <View key={at} style={[s.jCenter, styles.row]}>
               <Text numberOfLines={2} style={styles.text}>
