@@ -37,6 +37,18 @@ test('unpublished orders begin where there are any; other parts have their own r
   await app.seesNot(/^白百合/);
 });
 
+test.each([
+  ['its form until it is released', '1', '201', 'PlaceOrderPage'],
+  ['its detail once the releaser has delivered it himself', '8', '80', 'ReleaseOrderDetailPage'],
+] as const)('an order from an outside shop opens %s', async (_, page, order_state, route) => {
+  const app = await open(Number(page), world => {
+    only('795')(world);
+    Object.assign(world.orders[0]!, {order_state});
+  });
+  await app.tap(/^渠道订单号/);
+  await app.at(route);
+});
+
 test('the releaser cancels with a reason; the money is back and the numbers follow', async () => {
   const app = await open(3, only(seeded.open, seeded.alsoOpen));
   const me = app.world.members.find(({member_id}) => member_id === '10002')!;

@@ -29,11 +29,12 @@ export const step = (order_state: string, title: string, own: Partial<CaseStep> 
 
 /** The platform's first word on a case. */
 const RULED = '平台处理意见';
-/** What a side has said last before the platform ruled. */
+/** What a side has said last before the platform ruled; who wrote nothing has shown pictures. */
 export function lastWord(entry: AfterSale | undefined, side: '鲜花经销商' | '接单方'): CaseStep | undefined {
   const {steps = [], ruling} = entry ?? {};
   const ruled = ruling ? steps.findLastIndex(({title}) => title === RULED) : steps.length;
-  return steps.slice(0, ruled).findLast(({title, text, voucher}) => title.startsWith(side) && text && !voucher);
+  const words = steps.slice(0, ruled).filter(({title, voucher}) => title.startsWith(side) && !voucher);
+  return words.findLast(({text}) => text) ?? words.findLast(({images}) => images.length);
 }
 
 export const reasons = [

@@ -96,5 +96,6 @@ export function photoClock(): void {
     if (isInMaking(order) && order.examine_status === '2' && order.examined_at && order.examined_at + 300 <= now()) {
       order.examine_status = '3';
       tellTaker(order, '花图超时未审核，已自动通过，请按时配送');
+      tellReleaser(order, '您未及时审核花图，花图已自动通过');
     }
 }

@@ -285,7 +285,7 @@ export const receivedHandlers: HandlersOf = {
     need(!isMadeElsewhere(order), heldBack(order));
     const photos = pictureNames(call.params.attachment);
     need(photos.length, '请上传一张商品完工实拍图片');
-    order.confirm_images.push(...takenNow(photos));
+    order.send_images.push(...takenNow(photos));
     deliver(order);
     return done(undefined, '已确认自提');
   },

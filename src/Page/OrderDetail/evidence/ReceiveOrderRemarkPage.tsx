@@ -37,6 +37,8 @@ export default class ReceiveOrderRemarkPage extends FormPage<ReceiveOrderRemarkP
 
   componentDidMount() {
     void this._getData();
+    // The other side may write at the same time.
+    this.keepFresh(this._getData);
   }
   private askNotes = () => ask('order_order_follow_list', {order_id: this.params.order_id});
   private _getData = async () => {

@@ -95,3 +95,14 @@ test('evidence and photos whose answer got lost are there once', async () => {
   await app.wait(2);
   expect([app.route, photos() - before[1]!]).toEqual(['TabBarPage', 1]);
 });
+
+test('a note that the other side writes meanwhile joins those on show', async () => {
+  const order_id = seeded.taken;
+  const app = await openApp({as: 'receiver', route: 'ReceiveOrderRemarkPage', params: {order_id, isReceive: '1'}});
+  await app.seesNot('跟进记录');
+  const {token} = app.platform.loginRecord('10002');
+  const params = {order_id, content: '请提前半小时送到', is_show_receive: '1'};
+  app.platform.answer({kind: '0', path: 'order_order_follow_add', params, token});
+  app.host.receivePush('订单有新的跟进', '');
+  await app.sees('请提前半小时送到');
+});

@@ -152,6 +152,10 @@ test('a pick-up ends with one photo', async () => {
   await tap(app, '确认完成自提');
   await app.wait(2);
   expect([order(app, '726').order_state, app.route]).toEqual(['70', 'TabBarPage']);
+  // The order has its proof, and asks for no more.
+  await app.open('ReceiveOrderDetailPage', {order_id: '726'});
+  await app.sees('多角度完工实拍图');
+  await app.seesNot(/^完工实拍图是处理订单纠纷的重要凭证/);
 });
 
 test('how many photos may still be taken follows from the review and the task', () => {

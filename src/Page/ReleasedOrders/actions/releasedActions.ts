@@ -94,7 +94,7 @@ const obstacles: Partial<Record<ReleasedActionTitle, (order: ReleasedOrder) => s
 };
 
 /** In two groups the lists send codes that mean another thing elsewhere. */
-function stateOf({order_state}: ReleasedOrder, group: string): string {
+export function stateOf({order_state}: ReleasedOrder, group = ''): string {
   const state = String(order_state);
   if (group === ReleaseOrderGroup.Release_Group_Complete && state === OrderState.complete) return OrderState.finished;
   if (group === ReleaseOrderGroup.Release_Group_WaitOutTime && state === OrderState.cancelled)

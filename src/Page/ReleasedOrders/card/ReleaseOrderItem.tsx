@@ -12,10 +12,11 @@ import {OrderTag, OrderTags} from '../../../Component/orders/OrderTags';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import {zq_image_default_avatar_url} from '../../../host/images';
-import {invoiceText, OrderState, OrderType, ReleaseOrderGroup} from '../../../model/order';
+import {invoiceText, OrderState, OrderStates, OrderType, ReleaseOrderGroup} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
+import {stateOf} from '../actions/releasedActions';
 import type {ReleasedOrder} from '../records';
 
 interface Props {
@@ -39,7 +40,8 @@ export class ReleaseOrderItem extends Acting<Props> {
   private open = () => {
     const {order, group} = this.props;
     const {order_id, order_type} = order;
-    if (String(order_type) === OrderType.Channel)
+    const isToComplete = OrderStates.unpublished.includes(stateOf(order, group));
+    if (String(order_type) === OrderType.Channel && isToComplete)
       PushToPage('PlaceOrderPage', {inputInfo: {orderType: 5, order_id}, callback: this.reload});
     else PushToPage('ReleaseOrderDetailPage', {order_id, state: group, callback: this.reload});
   };
