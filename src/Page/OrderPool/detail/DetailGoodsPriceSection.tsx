@@ -77,6 +77,8 @@ export class DetailGoodsPriceSection extends Living<Props, State> {
   render() {
     const {order, orderStatus, currentFlower, currentFlowerIndex, isExpired, isShowSpacialIcon} = this.state;
     const goods = order.order_goods ?? [];
+    // The ways to other pushed orders stand at the edges, over the lines below the goods: those must stay legible.
+    const isBetweenButtons = this.props.isPushEnter === '1';
     return (
       <View>
         <View style={[s.bgc_w, {height: PICTURE_HEIGHT}]}>
@@ -116,8 +118,8 @@ export class DetailGoodsPriceSection extends Living<Props, State> {
             <Text style={[s.flex1, s.fs_13, s.c_w]}>{order.big_shot_data?.desc}</Text>
           </View>
         )}
-        {this.props.children}
-        <GoodsCard order={order} goods={currentFlower} isBetweenButtons={this.props.isPushEnter === '1'} />
+        <View style={isBetweenButtons && [s.bgc_w, s.ph_16]}>{this.props.children}</View>
+        <GoodsCard order={order} goods={currentFlower} isBetweenButtons={isBetweenButtons} />
       </View>
     );
   }

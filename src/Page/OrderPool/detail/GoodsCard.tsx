@@ -44,7 +44,7 @@ export const GoodsStrip = ({goods, index, onChoose}: StripProps) => (
 interface CardProps {
   order: Partial<DetailOrder>;
   goods: DetailGoods;
-  /** The ways to other pushed orders stand at the edges, over this line: its number must stay legible. */
+  /** Buttons stand at the edges, over its first line. */
   isBetweenButtons?: boolean;
 }
 /** What is to be made, and what the platform adds to the price. */
