@@ -333,6 +333,8 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   private _loginStateChangeListener = () => {
     if (AppIsLogin) return this.setState({isLogin: true, user: AppLoginInfo, data: null}, this.reload);
     this.setState({isLogin: false, user: null, data: null, isDropRefresh: false});
+    // They are about the member who has left.
+    for (const {current} of [this.guide, this.unlocked, this.spare]) current?._hide();
   };
 
   protected profileChanged = (change: Partial<Record<'avatar' | 'store_name' | 'store_label', string>> & Row) => {

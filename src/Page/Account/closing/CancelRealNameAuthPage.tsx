@@ -44,6 +44,8 @@ export default class CancelRealNameAuthPage extends RecordPage<object, CancelInf
   protected title = '注销实名认证';
   private sheet = createRef<SheetModal>();
   protected load = () => ask('store_certification/cancel_info');
+  /** Any push message may be about something that was in the way. */
+  protected isNamed = () => true;
 
   componentDidMount() {
     this.listen(s.isIOS() ? EventName_OnResumeListener : EventName_OnActivityResult, this.reload);

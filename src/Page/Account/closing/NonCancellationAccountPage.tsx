@@ -23,6 +23,8 @@ export default class NonCancellationAccountPage extends RecordPage<object, Cance
   protected title = '注销账号';
   protected storedAs = 'check_member_cancel';
   protected load = () => ask('member_cancel/check_member_cancel');
+  /** Any push message may be about something that was in the way. */
+  protected isNamed = () => true;
   protected failed(msg: string) {
     super.failed(msg || '获取失败');
   }

@@ -291,12 +291,7 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
         />
         {!isStore && (
           <FormCard>
-            <ChoiceRow
-              label="我的身份"
-              value=""
-              placeholder="查看或切换身份"
-              onPress={() => PushToPage('UserTypeSetPage')}
-            />
+            <ChoiceRow label="身份设置" value="" placeholder="去设置" onPress={() => PushToPage('UserTypeSetPage')} />
           </FormCard>
         )}
         <ToDepositModal ref={this.deposit} toDeposit={() => this.closeTo('V2DepositRechargePage')} />

@@ -70,7 +70,9 @@ export default class VioDetailPage extends RecordPage<{id: Flag}, VioDetail> {
         <View style={s.card}>
           <View style={[s.flexRow, s.between]}>
             <Text style={[s.fs_14, s.fw_m, s.c_3]}>违规单号：{record.violation_sn}</Text>
-            <Text style={[s.fs_16, s.fw_b, s.c_t]}>-{record.point || 0}分</Text>
+            <Text style={[s.fs_16, s.fw_b, status === ViolationStatus.lifted ? styles.lifted : s.c_t]}>
+              -{record.point || 0}分
+            </Text>
           </View>
           <Text style={[s.fs_14, s.c_6, s.mt_8, {lineHeight: 21}]}>{record.content}</Text>
           {!!record.order_sn && <Line text={`订单号：${record.order_sn}`} />}
@@ -139,6 +141,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 5,
     paddingVertical: 2,
   },
+  /** Points that were not taken after all. */
+  lifted: {...s.c_9, textDecorationLine: 'line-through'},
   picture: {width: 108, height: 108, borderRadius: 6},
   stamp: {position: 'absolute', right: 10, bottom: 2, width: 56, height: 56},
 });
