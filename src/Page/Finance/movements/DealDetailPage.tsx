@@ -8,7 +8,6 @@ import Page from '../../../Component/Page';
 import {RetryLink} from '../../../Component/RetryLink';
 import {Touch} from '../../../Component/Touch';
 import {EventName_ReceivePush} from '../../../host/events';
-import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
@@ -47,7 +46,7 @@ export default class DealDetailPage extends Page<FinanceRoutes['DealDetailPage']
   };
 
   componentDidMount() {
-    NativeApi.getLoginfo(loggedIn => loggedIn && !this.gone && void this.getInfo());
+    this.readAsMember(this.getInfo);
     // A push message may mean a movement of money, so the totals are read again; the list reads itself.
     this.listen(EventName_ReceivePush, () => void this.getInfo());
   }

@@ -120,6 +120,16 @@ test.each([
   expect(screen.queryAllByText(/三日内到账/).length > 0).toBe(isDelayed);
 });
 
+test('a visitor who does not log in at once finds his balance when he does', async () => {
+  const app = await openApp({});
+  app.host.outcomes.login = 'declined';
+  await app.open('DealDetailPage');
+  await app.sees('立即登录');
+  app.host.outcomes.login = '10001';
+  await app.tap('立即登录');
+  await app.sees('¥ 5000.00');
+});
+
 test('whoever waits for money sees it arrive', async () => {
   const app = await openApp({
     as: 'receiver',
