@@ -25,6 +25,12 @@ const {UnderWay, Received, Expired} = OrderReceiveType;
 
 test.each<[string, Partial<PoolOrder>, unknown, unknown]>([
   ['a complete shop', {}, null, null],
+  [
+    'one of whose papers nothing is known',
+    {is_sfrz: undefined, year_money_status: undefined, is_honest: ''},
+    null,
+    null,
+  ],
   ['a new one, before anything else', {is_new_user: '1', is_sfrz: '0'}, 'newShop', AuthKind.realName],
   ['no real name', {is_sfrz: '0', year_money_status: '1'}, AuthKind.realName, AuthKind.realName],
   ['licence demanded', {year_money_status: '1', is_honest: '0'}, AuthKind.licence, AuthKind.licence],

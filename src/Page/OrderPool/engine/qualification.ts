@@ -34,12 +34,15 @@ export type AuthPrompt = [
   buttonText?: string,
 ];
 
-/** The first thing that keeps a shop from taking or pricing an order of the pool; null when nothing does. */
+/**
+ * The first thing that keeps a shop from taking or pricing an order of the pool; null when nothing does. Of what the
+ * platform has not told, it decides by itself.
+ */
 export function gapForGrab(order: PoolOrder): 'newShop' | AuthKind | null {
   if (isOn(order.is_new_user)) return 'newShop';
-  if (!hasDone(order, IDCard)) return AuthKind.realName;
-  if (hasDone(order, License) === false) return AuthKind.licence;
-  if (!hasDone(order, Honest)) return AuthKind.deposit;
+  const papers = gapInPapers(order);
+  if (papers) return papers;
+  if (hasDone(order, Honest) === false) return AuthKind.deposit;
   // What a profile lacks, once it was filled in, is its door photo.
   return hasDone(order, Store) === false ? AuthKind.doorPhoto : null;
 }
