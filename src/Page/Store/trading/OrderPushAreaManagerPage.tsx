@@ -78,15 +78,18 @@ export default class OrderPushAreaManagerPage extends RecordPage<{callBack?: () 
           <Text style={s.c_t}>注意：</Text>
           请认真设置您能接单的真实区域，否则不能承接区域的订单通知将严重影响您的工作和生活，并错过重要且真实的订单通知。
         </Text>
-        <View style={[s.flexRow, s.aCenter, s.between, s.bgc_w, styles.all]}>
+        <Touch
+          role="switch"
+          selected={isAll}
+          onPress={() => this.switch_(!isAll)}
+          style={[s.flexRow, s.aCenter, s.between, s.bgc_w, styles.all]}
+        >
           <Text style={[s.fs_15, s.c_3]}>全部开启</Text>
-          <Touch role="switch" label="全部开启" selected={isAll} hitSlop={10} onPress={() => this.switch_(!isAll)}>
-            <Image
-              source={{uri: imageUrl(isAll ? 'placeorder_open.png' : 'placeorder_close.png')}}
-              style={{width: 44, height: 24}}
-            />
-          </Touch>
-        </View>
+          <Image
+            source={{uri: imageUrl(isAll ? 'placeorder_open.png' : 'placeorder_close.png')}}
+            style={{width: 44, height: 24}}
+          />
+        </Touch>
         <View style={[s.flexRow, s.flexWrap, styles.areas]}>
           {areas.map((area, at) => {
             const isOpen = isOn(area.is_open);

@@ -1,7 +1,8 @@
 import {CircleHelp} from 'lucide-react-native';
-import {Switch, Text, View} from 'react-native';
+import {Text, View} from 'react-native';
 import {ask} from '../../../../api/ask';
 import {Acting} from '../../../../Component/Acting';
+import {Toggle} from '../../../../Component/Toggle';
 import {Touch} from '../../../../Component/Touch';
 import * as s from '../../../../style';
 import {isOn} from '../../../../util';
@@ -38,13 +39,7 @@ export class DispatchModeSwitch extends Acting<object, {isOn: boolean}> {
           <CircleHelp size={15} color={s.color9} />
           <Text style={[s.fs_14, s.c_3]}>：</Text>
         </Touch>
-        <Switch
-          accessibilityLabel={LABEL}
-          value={this.state.isOn}
-          onValueChange={this.turn}
-          trackColor={{true: s.colorTheme, false: '#DDDDDD'}}
-          thumbColor={s.colorW}
-        />
+        <Toggle label={LABEL} on={this.state.isOn} onChange={this.turn} />
       </View>
     );
   }
