@@ -191,7 +191,9 @@ export const editHandlers: HandlersOf = {
     return done(undefined, '已拒绝修改');
   },
   order_edit_withdraw(call) {
-    find(call, 'member_id').edit.status = '1';
+    const {edit, order} = find(call, 'member_id');
+    edit.status = '1';
+    tellTaker(order, '鲜花经销商已撤回修改申请');
     return done(undefined, '已撤回');
   },
   order_edit_get_edit_num(call) {

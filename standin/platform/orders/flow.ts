@@ -288,7 +288,12 @@ export function passedOnClock(): void {
 export function orderClock(): void {
   const time = now();
   for (const bid of world.bids) if (bid.state === 'running' && bid.expires_at <= time) bid.state = 'lapsed';
-  for (const edit of world.edits) if (edit.status === '0' && edit.ends_at <= time) edit.status = '3';
+  for (const edit of world.edits)
+    if (edit.status === '0' && edit.ends_at <= time) {
+      edit.status = '3';
+      const order = findOrder(edit.order_id);
+      if (order) tellReleaser(order, '花店未及时处理，订单修改申请已失效');
+    }
   for (const order of world.orders) {
     const {order_state} = order;
     if (order.others_at && order.others_at <= time) {

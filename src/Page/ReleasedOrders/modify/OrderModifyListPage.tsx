@@ -10,6 +10,7 @@ import {SearchField} from '../../../Component/SearchField';
 import type {Write} from '../../../Component/screen/Writer';
 import {TabPages} from '../../../Component/TabPages';
 import {Touch} from '../../../Component/Touch';
+import {EventName_ReceivePush} from '../../../host/events';
 import {PushToPage} from '../../../navigation';
 import {openOrderNotices} from '../../../services/orderNotices';
 import type {RootState} from '../../../store';
@@ -54,6 +55,8 @@ class OrderModifyListPage extends Page<ReleasedOrdersRoutes['OrderModifyListPage
 
   componentDidMount() {
     recountEdits(this.isReceive);
+    // The other side has asked or answered: the lists read themselves again, and the numbers above go with them.
+    this.listen(EventName_ReceivePush, () => recountEdits(this.isReceive));
   }
 
   private load = (page: number, pagesize: number, query: {state: string; keyword: string}) =>

@@ -56,7 +56,7 @@ export class RefuseModifyModal extends Living<object, Refusal> {
             onChange={text => this.setState({other_msg: text})}
             max={100}
             height={60}
-            placeholder="补充说明（选填）"
+            placeholder={refuse_msg === OTHER ? '请填写拒绝原因' : '补充说明（选填）'}
           />
           <Button text="确认拒绝" onPress={this.ok} />
         </ScrollView>

@@ -131,3 +131,12 @@ test('a shop that agrees too late sees how the wish stands', async () => {
   await app.sees('已撤回');
   await app.seesNot('同意');
 });
+
+test('the number of open wishes follows what the releaser does meanwhile', async () => {
+  const app = await openApp({as: 'receiver', route: 'OrderModifyListPage', params: {isReceive: true}});
+  await app.sees('1');
+  const {token} = app.platform.loginRecord('10002');
+  app.platform.answer({kind: '0', path: 'order_edit_withdraw', params: {edit_id: '821'}, token});
+  app.host.receivePush('鲜花经销商已撤回修改申请', '');
+  await app.seesNot('1');
+});
