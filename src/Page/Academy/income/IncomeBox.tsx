@@ -57,7 +57,13 @@ export class IncomeBox<Row extends object> extends Living<Props<Row>, {rows?: Ro
             style={styles.empty}
           />
         ) : (
-          <LoadStateView hideImage isLoading={!failed} callback={this._getData} style={styles.empty} />
+          <LoadStateView
+            hideImage
+            isLoading={!failed}
+            callback={this._getData}
+            refresh={this._getData}
+            style={styles.empty}
+          />
         )}
       </Section>
     );

@@ -4,7 +4,7 @@ import {ask} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {FormFrame} from '../../../Component/forms';
-import {LoadStateView} from '../../../Component/LoadStateView';
+import {FailedArea, LoadingArea} from '../../../Component/LoadStateView';
 import Page from '../../../Component/Page';
 import {TYPE_AUDIT_FAIL, TYPE_UPLOAD, UploadStatusOverlay} from '../../../Component/UploadStatusOverlay';
 import {AppIsLogin, ZqUserCenterData, ZqUserType} from '../../../globals';
@@ -364,8 +364,10 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
           {...this.waysBack}
           foot={data && <BottomActionBar data={[{name: this.applyText, callback: this._apply}]} />}
         >
-          {!data ? (
-            <LoadStateView isLoading={!failure} promptText={failure} callback={this.load} />
+          {!data && failure ? (
+            <FailedArea words={failure} retry={this.load} />
+          ) : !data ? (
+            <LoadingArea />
           ) : view !== 'form' ? (
             this.drawState()
           ) : this.isLicence ? (

@@ -78,7 +78,13 @@ export class OfflineChargeCardModal extends Acting<Props, State> {
             <BankCardView key={account.id} account={account} onPress={this.choose} remove={this._deleteBankCard} />
           ))}
           {!cardList && (
-            <LoadStateView hideImage isLoading={isLoading} callback={this._getData} style={{height: 200}} />
+            <LoadStateView
+              hideImage
+              isLoading={isLoading}
+              callback={this._getData}
+              refresh={this._getData}
+              style={{height: 200}}
+            />
           )}
           {cardList?.length === 0 && (
             <View style={[s.aCenter, s.gap_8, {paddingVertical: 32}]}>

@@ -115,7 +115,7 @@ class StepsCard extends Living<Props, {isLoading: boolean}> {
     if (AppIsLogin && !(keyValueNotNull(centre) && (hasSupplier || !this.isSupplier)))
       return (
         <View style={[s.card, {minHeight: 240}]}>
-          <LoadStateView isLoading={this.state.isLoading} callback={this._getData} />
+          <LoadStateView isLoading={this.state.isLoading} callback={this._getData} refresh={this._getData} />
         </View>
       );
     if (type === NewUserType.Releaser) return this.renderReleaser();

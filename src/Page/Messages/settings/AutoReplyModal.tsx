@@ -102,7 +102,11 @@ export class AutoReplyModal extends Acting<{callback: () => void}, State> {
           contentContainerStyle={[s.ph_16, {minHeight: 420}]}
           keyboardShouldPersistTaps="handled"
         >
-          {setting ? this.form(setting) : <LoadStateView isLoading={!hasFailed} callback={this.load} />}
+          {setting ? (
+            this.form(setting)
+          ) : (
+            <LoadStateView isLoading={!hasFailed} callback={this.load} refresh={this.load} />
+          )}
         </ScrollView>
       </SheetModal>
     );

@@ -159,7 +159,12 @@ export class PoolAreaChooser extends Living<Props, State> {
               )}
             />
           ) : (
-            <LoadStateView style={s.flex1} isLoading={loading} callback={this._getAreaCache} />
+            <LoadStateView
+              style={s.flex1}
+              isLoading={loading}
+              callback={this._getAreaCache}
+              refresh={this._getAreaCache}
+            />
           )}
           {step === CHOOSE_AREA && !this.props.one && (
             <Button

@@ -372,7 +372,10 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
 
   protected fields() {
     const {loading, failure} = this.state;
-    if (loading || failure) return <LoadStateView isLoading={loading} promptText={failure} callback={this.loadOrder} />;
+    if (loading || failure)
+      return (
+        <LoadStateView isLoading={loading} promptText={failure} callback={this.loadOrder} refresh={this.loadOrder} />
+      );
     const {selectAddress, dateInfo, deliveryType, choosePlaceData, placeMode, storeData} = this.state;
     const isPickUp = deliveryType === PICK_UP;
     return (

@@ -126,7 +126,7 @@ class AuthGuidePage extends Page<AuthGuideParams, {isLoading: boolean; isRefresh
           <Text style={styles.hint}>{`为了保障交易双方权益\n${who}`}</Text>
         </View>
         {isLogin && !keyValueNotNull(centre) ? (
-          <LoadStateView isLoading={isLoading} callback={this.reload} />
+          <LoadStateView isLoading={isLoading} callback={this.reload} refresh={this.reload} />
         ) : isLogin ? (
           <ScrollView
             contentContainerStyle={s.p_12}
