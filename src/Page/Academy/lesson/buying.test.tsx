@@ -51,7 +51,6 @@ test.each<[string, keyof typeof people, string, {id: string; collection_id?: str
   expect(playsWhole()).toBe(false);
   await watchTrial(app);
   await app.sees(/试看已结束/);
-  film.sought = [];
   await app.tap('立即购买');
   await app.at('ZurIvPayPage');
   await payFromBalance(app);
@@ -59,8 +58,9 @@ test.each<[string, keyof typeof people, string, {id: string; collection_id?: str
   expect(balance - member(app, id).balance).toBe(cents);
   await app.seesNot(price);
   await app.seesNot(/试看已结束/);
+  film.sought = [];
   await film.loads(30);
-  expect([playsWhole(), film.told.paused, film.sought.at(-1)]).toEqual([true, false, 9]);
+  expect([playsWhole(), film.told.paused, film.sought]).toEqual([true, false, [9]]);
   // It stays bought when its author takes it out of the collection.
   for (const collection of app.world.collections)
     collection.lession_ids = collection.lession_ids.filter(lesson => lesson !== params.id);

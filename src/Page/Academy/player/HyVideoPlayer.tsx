@@ -80,9 +80,12 @@ export class HyVideoPlayer extends Living<Props, State> {
   componentDidUpdate({url}: Props) {
     if (!this.study) void this.join();
     if (url === this.props.url || !url) return;
-    // The lesson was bought: it goes on where the free beginning ended, for the player has gone back to the start.
-    if (this.state.isTrialOver) this.player.current?.seek(this.seen);
-    this.setState({isTrialOver: false});
+    const {isTrialOver} = this.state;
+    this.setState({isTrialOver: false}, () => {
+      // The lesson was bought: it goes on where the free beginning ended, for the player has gone back to the start. By now the
+      // player knows that the whole film has yet to load: one that is sent there before begins at its start on Android.
+      if (isTrialOver) this.player.current?.seek(this.seen);
+    });
     if (this.isStarted) this.player.current?.playVideo();
   }
 
