@@ -181,7 +181,7 @@ export function seedOrders(start: number): OrderRecords {
     order(713, '45', 'lily', 166, {order_type: '1', to_id: '10001', store_id: '20001'}),
     order(715, '25', 'sunflower', 118, {add_time: start - 60}),
     order(718, '25', 'pink', 199, {add_time: start - 60, order_source: '2', order_source_str: 'Nookery自营'}),
-    order(716, '3', 'tulip', 138, {add_time: start - 3 * DAY, expires_at: start - 2 * DAY}),
+    order(716, '3', 'tulip', 138, {add_time: start - 3 * DAY, ...slotIn(-2, '5', start)}),
     order(717, '3', 'rose', 148, {add_time: start - 2 * DAY, paid_at: 0}),
     // To be made.
     taken(721, '55', 'rose', 188, timeIn(2.5, start)),
