@@ -42,8 +42,7 @@ export default class ReleaseCommentPage extends FormPage<ReleaseCommentParams, S
   private order = this.given('order') ?? {};
 
   protected send = () => {
-    const {grade, imageList, anonymous} = this.state;
-    const text = this.state.text.trim();
+    const {grade, text, imageList, anonymous} = this.state;
     if (!grade) return toast('请选择评价等级');
     if (!text) return toast('请输入评价内容');
     const unsent = this.grid.current?.unsent();

@@ -66,8 +66,15 @@ export function reviewBlocks(record: OrderReviewRecord, type: unknown): ReviewBl
   ];
 }
 
-/** After a lost answer: whether this review of the viewer's stands with the order. */
-export const hasReviewed = (order_id = '', makes: boolean, text: string) =>
-  makes
-    ? shows('seller/comment_show', {order_id}, ({comment}) => comment?.seval_comment === text)
-    : shows('buyer/comment_show', {order_id}, ({comment}) => comment?.seller_seval_comment === text);
+/**
+ * After a lost answer: whether this review of the viewer's stands with the order. One of blanks alone has its stars, and
+ * those at the ends of a text may be cut.
+ */
+export const hasReviewed = (order_id = '', makes: boolean, text: string) => {
+  const is = (stars?: Flag, comment = '') => Number(stars) > 0 && comment.trim() === text.trim();
+  return makes
+    ? shows('seller/comment_show', {order_id}, ({comment}) => is(comment?.seval_credit, comment?.seval_comment))
+    : shows('buyer/comment_show', {order_id}, ({comment}) =>
+        is(comment?.seval_desccredit, comment?.seller_seval_comment),
+      );
+};

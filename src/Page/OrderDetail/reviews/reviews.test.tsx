@@ -56,6 +56,20 @@ test('both sides of a finished order review each other, and each reads both revi
   }
 });
 
+test('who has nothing to say sends a blank, once', async () => {
+  const app = await openApp({
+    as: 'releaser',
+    route: 'ReleaseCommentPage',
+    params: {order: {order_id: seeded.finished}},
+  });
+  await tap(app, '好评');
+  await app.type('请展开说说对此订单的想法吧~', ' ');
+  app.platform.weather.mode = 'swallowing';
+  await tap(app, '发布');
+  await app.sees('评价成功');
+  expect(app.world.orders.find(({order_id}) => order_id === seeded.finished)!.review?.credit).toBe(5);
+});
+
 test('a form without an order closes and tells its opener', async () => {
   const callback = jest.fn();
   const app = await openApp({as: 'receiver', route: 'OrderCommentPage', params: {order_id: '999', type: 1, callback}});
