@@ -29,6 +29,8 @@ interface State {
   chosen?: PaymentMethod;
 }
 
+const askOrder = async (order_id: string) => (await ask('buyer_show', {order_id})).data?.order_info;
+
 /** Pays for a released order: its amount, a raise, or the difference to the offer of the chosen shop. */
 export class PlaceOrderPayModal extends Acting<Props, State> {
   state: State = {methods: []};
@@ -40,10 +42,18 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
     this.props.callback(paid, message, orderId);
 
   show = async (request: PayOrderRequest): Promise<void> => {
-    const {ok, data, msg} = await this.latest('methods', behindHud(ask('pay_payment', {quick_pay: '1'})));
+    const {orderId, payType, about} = request;
+    // Another app may have paid by now. This comes first: a payment is forgotten as soon as its end is known.
+    if (!(await this.payment.mayStart(about))) return;
+    const [{ok, data, msg}, order] = await this.latest(
+      'methods',
+      behindHud(
+        Promise.all([ask('pay_payment', {quick_pay: '1'}), payType === PayOrderType.payOrder && askOrder(orderId)]),
+      ),
+    );
     if (!ok) return WaitToDo(msg || '数据获取失败');
-    // The order may have been paid in another app by now.
-    if (!(await this.payment.mayStart(request.about))) return;
+    // The screen still shows the order as it was before it was paid.
+    if (order && paidBy[payType](order, order, request) === true) return void this.props.reload?.(orderId);
     this.setState({request, ...payChoices(request, recordsIn(data?.payment_list))});
     this.open();
   };
@@ -88,7 +98,7 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
     const byBalance = isBalance(method);
     const {orderId, payType, about} = request;
     const {path, params} = payRequests[byBalance ? 'balance' : 'outside'][payType](request, method);
-    const read = async () => (await ask('buyer_show', {order_id: orderId})).data?.order_info;
+    const read = () => askOrder(orderId);
     const state = await this.payment.pay<typeof path>(
       method,
       {

@@ -132,6 +132,23 @@ test('another app pays; coming back without having paid says so, and paying late
   expect([app.paid(), app.stateOf(seeded.toPay)]).toEqual([0, '40']);
 });
 
+test.each([
+  ['while that is looked up', 0.3],
+  ['until the screen shows it', 1.3],
+])('no sheet opens for an order that another app has paid, %s', async (_, seconds) => {
+  const app = await open();
+  app.host.outcomes.payment = 'paid';
+  await app.press('立即支付');
+  await app.wait(1);
+  app.platform.weather.delay = 900;
+  act(() => emit(EventName_OnResumeListener));
+  await app.wait(seconds);
+  act(() => void sheet.current?.show({orderId: seeded.toPay, price: '118.00', payType: PayOrderType.payOrder}));
+  await app.wait(3);
+  await app.seesNot('立即支付');
+  expect([app.stateOf(seeded.toPay), told.mock.calls]).toEqual(['40', [[true]]]);
+});
+
 test('a raise that the platform learns of late is not offered again; a second one is', async () => {
   const raise = {orderId: seeded.open, price: '10', payType: PayOrderType.addPrice};
   const app = await open(raise);
