@@ -85,8 +85,8 @@ export class HyVideoPlayer extends Living<Props, State> {
       // The lesson was bought: it goes on where the free beginning ended, for the player has gone back to the start. By now the
       // player knows that the whole film has yet to load: one that is sent there before begins at its start on Android.
       if (isTrialOver) this.player.current?.seek(this.seen);
+      if (this.isStarted) this.player.current?.playVideo();
     });
-    if (this.isStarted) this.player.current?.playVideo();
   }
 
   playVideo = (): void => this.player.current?.playVideo();
