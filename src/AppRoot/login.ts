@@ -14,7 +14,12 @@ import {
   setIsHyOrg,
   ZqUserType,
 } from '../globals';
-import {Event_ToMainPage, EventName_LoginStatusListener, emit} from '../host/events';
+import {
+  Event_ToMainPage,
+  EventName_ChangeHyIdentityListener,
+  EventName_LoginStatusListener,
+  emit,
+} from '../host/events';
 import {HostSecrets} from '../host/HostModules';
 import {LocalStorage, recall} from '../host/LocalStorage';
 import {NativeApi, wantsOut} from '../host/NativeApi';
@@ -22,6 +27,7 @@ import {Hc_User_Identity, HY_IS_ORG, UserAccountKey} from '../host/storageKeys';
 import {isEmployee, type LoginInfo, type RecentAccount} from '../model/login';
 import {HyIdentityType, LimitTypeToUserType, UserTypeToLimitType} from '../model/userType';
 import {GoToRoot, getRouteIndex} from '../navigation';
+import {actingOrgId} from '../services/academy';
 import {askMember} from '../services/appDialog';
 import {changeIdentity, loadSupplierIdentity} from '../services/member';
 import {readReview} from '../services/storeReview';
@@ -92,7 +98,10 @@ export async function loadAcademyData() {
   if (isIOS()) await readReview();
   if (!AppIsLogin) return;
   const before = HyUserCenterData;
+  const asked = actingOrgId();
   await dispatch(getHyUserInfo());
+  // What was asked for since the login was asked for in another role.
+  if (actingOrgId() !== asked) emit(EventName_ChangeHyIdentityListener);
   if (HyUserCenterData !== before) await alignAcademyRole();
 }
 

@@ -6,6 +6,7 @@ import {EmptyDataView, emptyType} from '../../../Component/EmptyDataView';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {PagedList} from '../../../Component/PagedList';
+import {EventName_ChangeHyIdentityListener} from '../../../host/events';
 import type {AcademyPage} from '../../../model/academy';
 import * as s from '../../../style';
 
@@ -17,6 +18,10 @@ export abstract class IncomeListPage<Row extends object> extends Page {
   protected keyOf = (_: Row): string | undefined => undefined;
   private list = createRef<PagedList<Row>>();
   private top = createRef<BackToTopButton>();
+
+  componentDidMount() {
+    this.listen(EventName_ChangeHyIdentityListener, () => void this.list.current?.reload());
+  }
 
   private draw = (row: Row, place: {index: number}) => (
     <View style={[s.bgc_w, {paddingHorizontal: 12}]}>{this.renderRow(row, place)}</View>

@@ -6,6 +6,7 @@ import {Section} from '../../../Component/Fact';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {RecordPage} from '../../../Component/RecordPage';
 import {isHyOrg} from '../../../globals';
+import {EventName_ChangeHyIdentityListener} from '../../../host/events';
 import {hy_static_oss_url} from '../../../host/settings';
 import type {HyRecruitItem} from '../../../model/enrolment';
 import {PushToPage} from '../../../navigation';
@@ -29,6 +30,11 @@ export default class ZurIvMyIncomePage extends RecordPage<object, TopIncome> {
   private lessons = createRef<IncomeBox<LessonIncome>>();
   private classes = createRef<IncomeBox<HyRecruitItem>>();
   private records = createRef<IncomeBox<IncomeRecord>>();
+
+  componentDidMount() {
+    // Each role, florist and organisation, has an income of its own.
+    this.listen(EventName_ChangeHyIdentityListener, () => void this.reload());
+  }
 
   protected load = () => ask('hy_teacher_top_income', {org_id: actingOrgId()});
   protected failed(msg: string, isUnanswered?: boolean) {

@@ -1,6 +1,9 @@
 import {act} from '@testing-library/react-native';
 import {openApp} from '../../../../test/openApp';
+import {HyHttpClient} from '../../../api/HyHttpClient';
 import {EventName_ReceivePush, emit} from '../../../host/events';
+import {store} from '../../../store';
+import {changeUserType} from '../../../store/zqData';
 
 test('what a lesson brings agrees in every figure, for florist and organisation, and can be withdrawn', async () => {
   let app = await openApp({
@@ -60,4 +63,16 @@ test('a florist hears of each sale, and the open income page shows it by itself'
   await app.seesNot('¥106.20');
   await app.open('ZurIvMessagePage');
   await app.sees('「新娘手捧花：瀑布形与自然系」售出，收益47.20元已计入账户余额');
+});
+
+test('an organisation that logs in on the way sees what it earns, not what a florist does', async () => {
+  const app = await openApp({route: 'ZurIvMyIncomePage'});
+  act(() => void store.dispatch(changeUserType('HYORG')));
+  const asked = jest.spyOn(HyHttpClient, 'post');
+  app.host.logIn('10006');
+  await app.sees('收益招生');
+  await app.wait(1);
+  const last = asked.mock.calls.filter(([path]) => path === 'hy_teacher_top_income').pop();
+  expect(last?.[1]).toMatchObject({org_id: '501'});
+  asked.mockRestore();
 });

@@ -16,6 +16,7 @@ import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, ZQTabBarIndex} from '../../../globals';
 import {
   EventName_AppDataRefreshListener,
+  EventName_ChangeHyIdentityListener,
   EventName_HomePage_HideScreenModal,
   EventName_LoginStatusListener,
   EventName_MessageCountChanged,
@@ -109,6 +110,8 @@ class ZqHomePage extends Page<object, State, Props> {
 
   componentDidMount() {
     this.listen(EventName_LoginStatusListener, this.loginChanged);
+    // The academy has other lessons for an organisation than for a florist.
+    this.listen(EventName_ChangeHyIdentityListener, this.loadSections);
     this.listen(EventName_AppDataRefreshListener, this.setStatusBar);
     this.listen(
       EventName_MessageCountChanged,
@@ -160,12 +163,15 @@ class ZqHomePage extends Page<object, State, Props> {
     void dispatch(getHomeOtherData());
     for (const load of loads[this.userType]?.() ?? []) if (load) void dispatch(load);
     setTimeout(() => void getNKVersionInfo(60_000));
+    this.loadSections();
+  };
+  private loadSections = () => {
     for (const [{loads: may}, section] of this.held) if (may?.()) section._getData?.();
   };
   freshen = () => {
     void this.loadHome();
     for (const load of loads[this.userType]?.(false) ?? []) if (load) void dispatch(load);
-    for (const [{loads: may}, section] of this.held) if (may?.()) section._getData?.();
+    this.loadSections();
   };
   private answered = () => {
     this.isBusy = false;

@@ -3,6 +3,8 @@ import {RefreshControl} from 'react-native';
 import {openApp} from '../../../../../test/openApp';
 import {HyHttpClient} from '../../../../api/HyHttpClient';
 import {EventName_MemberChangedSomething, emit} from '../../../../host/events';
+import {store} from '../../../../store';
+import {changeUserType} from '../../../../store/zqData';
 
 const open = async (options: Parameters<typeof openApp>[0]) => {
   const app = await openApp({...options, tabs: true});
@@ -38,6 +40,18 @@ test('a certified organisation sees its figures and its classes, each with what 
   app.platform.weather.mode = 'fine';
   await app.press('花店开业全能班（14天）');
   await app.at('ZurIvEnrollmentIntroductionPage');
+});
+
+test('an organisation that logs in on the way finds its lessons on the home and behind their tab', async () => {
+  const app = await open({});
+  act(() => void store.dispatch(changeUserType('HYORG')));
+  await app.wait(2);
+  await app.sees('还没有课程，上传后学员就能看到');
+  app.host.logIn('10006');
+  await app.wait(2);
+  await app.seesNot('还没有课程，上传后学员就能看到');
+  await app.press('课程管理');
+  await app.seesNot('暂无数据');
 });
 
 test('visitors are asked for their login, whatever they tap on the florist’s header', async () => {
