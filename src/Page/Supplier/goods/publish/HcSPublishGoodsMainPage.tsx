@@ -78,7 +78,7 @@ export default class HcSPublishGoodsMainPage extends RecordPage<GoodsRoutes['HcS
 
   // Saved goods
 
-  private saveChange(data: HcGoodsSpu, saved?: () => void) {
+  private saveChange(data: Parameters<typeof sentSpu>[0], saved?: () => void) {
     if (!this.canSave()) return;
     const before = this.record.value ?? {};
     void this.write({
@@ -149,7 +149,7 @@ export default class HcSPublishGoodsMainPage extends RecordPage<GoodsRoutes['HcS
           isEdit={isEdit}
           onChange={(goods_info: HcGoodsSku[]) => this.change({goods_info})}
           callback={this.changed}
-          editSpec={goods_info => this._submit(false, {...data, goods_info})}
+          editSpec={change => this.saveChange(now => ({...now, goods_info: recordsIn(now.goods_info).map(change)}))}
           toEditBaseInfo={() => this._modifyBaseInfo(data)}
         />
         <FreeShipping

@@ -26,8 +26,8 @@ interface Props {
   onChange: (goods_info: HcGoodsSku[]) => void;
   /** Runs when a change of the specs has reached the server. */
   callback: () => unknown;
-  /** Sends a batch setting of saved goods. */
-  editSpec: (goods_info: HcGoodsSku[]) => void;
+  /** Sends a batch setting of saved goods. It is reckoned from their present prices and stocks. */
+  editSpec: (change: (sku: HcGoodsSku) => HcGoodsSku) => void;
   toEditBaseInfo: () => void;
 }
 /** So many are seen before the list is unfolded. */
@@ -158,9 +158,10 @@ export class HcSSpecInfoView extends Acting<Props, {showMore: boolean}> {
         <HcSSpecBatchSetModal
           ref={this.batch}
           callback={config => {
-            const changed = specs.map((sku, at) => (this.chosen.includes(at) ? applyBatch(sku, config) : sku));
-            if (isEdit) editSpec(changed);
-            else onChange(changed);
+            const chosen = this.chosen.map(at => specs[at]);
+            const isChosen = ({goods_id}: HcGoodsSku) => chosen.some(sku => sku?.goods_id === goods_id);
+            if (isEdit) editSpec(sku => (isChosen(sku) ? applyBatch(sku, config) : sku));
+            else onChange(specs.map(sku => (chosen.includes(sku) ? applyBatch(sku, config) : sku)));
           }}
         />
       </FieldView>

@@ -138,11 +138,12 @@ test('saved goods: chosen specs change together, leave the shelf together, and t
   await app.tap('设置价格和库存');
   await app.settle(600);
   await fill(app, {'零售价格：调整值': '5', '零售库存：调整数量': '10'});
-  expect(buys('10001', {goods_id: '9002', count: 2})).toBe('');
+  // Pieces that are sold meanwhile don't come back.
+  for (const goods_id of ['9001', '9002']) expect(buys('10001', {goods_id, count: 2})).toBe('');
   await app.tap('确定');
   await app.sees('保存成功');
   expect(item()!.specs).toMatchObject([
-    {goods_amount: 2730, stock: 130, goods_status: 1},
+    {goods_amount: 2730, stock: 128, goods_status: 1},
     {goods_amount: 1900, stock: 78, goods_status: 1},
   ]);
 

@@ -35,11 +35,16 @@ export const specsOn = (now: HcGoodsSpu, before: HcGoodsSpu, edited: HcGoodsSpu)
     const own = ({goods_info}: HcGoodsSpu) => recordsIn(goods_info).find(({goods_id}) => goods_id === sku.goods_id);
     return changedOn(sku, own(before) ?? {}, own(edited) ?? {});
   });
-/** What is sent of changed goods; undefined while they can't be read. */
-export async function sentSpu(edited: HcGoodsSpu, before: HcGoodsSpu): Promise<HcGoodsSpu | undefined> {
+/** What is sent of changed goods; undefined while they can't be read. A function changes them as they are now. */
+export async function sentSpu(
+  edited: HcGoodsSpu | ((now: HcGoodsSpu) => HcGoodsSpu),
+  before: HcGoodsSpu,
+): Promise<HcGoodsSpu | undefined> {
   const {goods_common_id = ''} = before;
   const now = await fresh(ask('hc_supplier_api_GoodsNew_spuGoodsDetail', {goods_common_id}));
-  return now && {...changedOn(now, before, edited), goods_info: specsOn(now, before, edited)};
+  if (!now) return undefined;
+  if (typeof edited === 'function') return edited(now);
+  return {...changedOn(now, before, edited), goods_info: specsOn(now, before, edited)};
 }
 
 /** For `write`, `params` and `made` of new goods: they are looked for by their name among the supplier's goods. */

@@ -188,7 +188,6 @@ export class HcSkuEditModal extends Acting<{goods_type?: number}, State> {
     const {isFlower} = this;
     const {thumbnail = '', thumbnail_id = '', goods_number_unit} = data;
     const picture: Picture[] = thumbnail_id ? [{url: thumbnail, name: thumbnail_id}] : [];
-    const _place = (index: number) => [Math.max(0, index)];
     return (
       <SheetModal
         ref={this.sheet}
