@@ -144,7 +144,8 @@ export default class ApplyRefundPage extends FormPage<ApplyRefundParams, State> 
     this.isSent = true;
     if (!this.isPlatformIntervention || !prompt?.contents) return this.finish({message: msg || '提交成功'});
     this.call('callback');
-    // Draws the screen again: the way back asks no question any more.
+    // Draws the screen again: there is nothing more to send, and the way back asks no question any more.
+    this.button = '返回';
     this.forceUpdate();
     await this.tell({text: prompt.contents, ok: '联系客服'});
     void toPage(prompt);

@@ -296,6 +296,9 @@ test('a large claim leads to a talk with the platform', async () => {
   await app.sees(/本次售后金额较大/);
   await tap(app, '联系客服');
   await app.at('HelpChatPage');
+  await tap(app, '返回');
+  await app.at('ApplyRefundPage');
+  await app.seesNot('确认提交');
 });
 
 test('a case is decided by the last words before the ruling, the appeals since, and later evidence', () => {
