@@ -19,7 +19,7 @@ import {openPage} from './pages';
 import {BY_NUMBER, BY_PHONE, BY_WECHAT, DECLINED, FORGOTTEN, loginSheet} from './sheets/LoginSheet';
 import {signal} from './signal';
 import {kept, onForget, windowStorage} from './storage';
-import {ask} from './surfaces';
+import {ask, showToast} from './surfaces';
 
 const tellLogin = (login: boolean) =>
   isIOS() ? signal(login ? EventName_LoginSuccess : EventName_LoginOut) : signal(EventName_LoginStatusChanged, {login});
@@ -136,6 +136,10 @@ async function openLogin() {
   }
   if (chosen.startsWith(BY_NUMBER)) {
     const member_id = await inTurn(() => platform.memberWith(chosen.slice(BY_NUMBER.length)));
+    if (!platform.loginChoices().some(choice => choice.member_id === member_id)) {
+      showToast('该手机号的账号已注销，无法再次注册');
+      return settle(false);
+    }
     enter(member_id);
     settle(true);
     // The phone's own screens close first.

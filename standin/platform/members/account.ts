@@ -2,7 +2,7 @@ import {type Call, done, type HandlersOf, need} from '../answers';
 import {flag, now, shopOf, world} from '../world';
 import {isOwnFace} from './certification';
 import type {Member} from './records';
-import {standing} from './standing';
+import {hasLeft, standing} from './standing';
 
 /** The code must be one that was sent to this phone. */
 const isSmsCode = (mobile: string, code: string) => !!code && (code === '888888' || world.sms_codes[mobile] === code);
@@ -26,7 +26,7 @@ export const accountHandlers: HandlersOf = {
   /** For members who cannot log in: the number says who they are. */
   login_find_password({text}) {
     const member = world.members.find(({mobile}) => mobile === text('mobile'));
-    need(member, '该手机号未注册');
+    need(member && !hasLeft(member), '该手机号未注册');
     need(text('user_pwd').length >= 6, '密码至少6位');
     need(text('user_pwd') === text('confirm_pwd'), '两次密码输入不一致');
     needSmsCode(member.mobile, text('mobile_captcha'));

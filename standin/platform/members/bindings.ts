@@ -2,6 +2,7 @@ import {type Besides, done, type HandlersOf, need, opensTo} from '../answers';
 import {findMember, flag, newId, now, world} from '../world';
 import {needSmsCode} from './account';
 import type {Member} from './records';
+import {hasLeft} from './standing';
 
 /** Outside accounts by their code. */
 const names: Record<string, string> = {1: 'qq', 2: 'wx', 3: 'wb', 5: 'apple'};
@@ -35,6 +36,7 @@ export const bindingHandlers: HandlersOf & Besides<'user_bind'> = {
     need(names[text('third_type')], '暂不支持该账号');
     needSmsCode(mobile, text('captcha'));
     const known = world.members.find(other => other.mobile === mobile);
+    need(!known || !hasLeft(known), '该手机号的账号已注销');
     need(!known || !boundTo(known).includes(text('third_type')), '该手机号已绑定其他账号，请先解绑');
     const member = memberWith(mobile);
     member.outside_logins = [...boundTo(member), text('third_type')];

@@ -52,7 +52,7 @@ export const cardState = (member: Member) =>
 
 const token = (kind: string, memberId: string, accountId = '') => `${kind}-${memberId}-${accountId || 0}`;
 /** Its 30 working days of notice are over: nobody logs in any more. */
-const hasLeft = ({closing_at}: Member) => closing_at > 0 && closing_at <= now();
+export const hasLeft = ({closing_at}: Member) => closing_at > 0 && closing_at <= now();
 /** An employee who may log in. */
 const activeAccount = (memberId: string, accountId: string) =>
   world.accounts.find(
@@ -106,7 +106,7 @@ export function loginChoices(): LoginChoice[] {
       isExtra: neighbours.some(({id}) => String(id) === member.member_id),
     }));
   const staff = world.accounts
-    .filter(({account_id, member_id}) => activeAccount(member_id, account_id))
+    .filter(({account_id, member_id}) => activeAccount(member_id, account_id) && !hasLeft(findMember(member_id)!))
     .map(account => ({
       member_id: account.member_id,
       account_id: account.account_id,
