@@ -104,13 +104,15 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
     this.isChargeSucceed = true;
     WaitToDo(msg || '缴纳成功');
     // Another sum was typed since, and is about to be paid.
-    if (amount !== this.state.money) void this.startAnew(amount);
-    else if (this.isSupplier) this.close(1);
-    else this.after(1, () => void this.followUp(hadGap, amount));
+    if (amount !== this.state.money) return void this.startAnew();
+    // At once, so that another tap does not pay it again.
+    this.setMoney('');
+    if (this.isSupplier) this.close(1);
+    else this.after(1, () => void this.followUp(hadGap));
   };
 
   /** A first deposit leads on: to the user centre, or to the news that orders can be taken now. */
-  private async followUp(hadGap: boolean, amount: string) {
+  private async followUp(hadGap: boolean) {
     const reading = this._getAuthData();
     // The member's record may not be loaded yet, for example right after an order. Without it nobody knows whether the
     // member has paid before.
@@ -132,14 +134,17 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
     if (isNews && s.isIOS()) PushToPage('NewUserCompleteGuidePageModal');
     else if (isNews) this.unlocked.current?._show();
 
-    if ((await this.startAnew(amount)) && !isNews && hadGap && !this.gap && !this.papers) this.success.current?._show();
+    if ((await this.startAnew()) && !isNews && hadGap && !this.gap && !this.papers) this.success.current?._show();
   }
 
-  /** Reads the deposit and the ways to pay again, for the balance may have changed too. `amount`: what was paid. */
-  private startAnew = (amount = this.state.money) => {
-    if (amount === this.state.money) this.setMoney('');
+  /** Reads the deposit and the ways to pay again, for the balance may have changed too. */
+  private startAnew = () => {
     void this.sheet.current?._getPayment();
     return this._getData();
+  };
+  private withdrawn = () => {
+    this.setMoney('');
+    void this.startAnew();
   };
 
   render() {
@@ -162,7 +167,7 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
           </View>
           {cents(data.security_deposit) > 0 && (
             <Touch
-              onPress={() => PushToPage('DepositWithdrawPage', {callback: () => void this.startAnew()})}
+              onPress={() => PushToPage('DepositWithdrawPage', {callback: this.withdrawn})}
               style={[s.card, s.flexRow, s.aCenter, {minHeight: 50}]}
             >
               <Text style={[s.fs_14, s.c_3, {flexGrow: 1, flexShrink: 0}]}>提取保证金</Text>

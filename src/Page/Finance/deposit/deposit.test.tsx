@@ -86,9 +86,13 @@ test('a shop that paid before stays where it came from, also while its record is
   await app.open('V2DepositRechargePage', {});
   app.host.outcomes.payment = 'paid';
   await app.tap('1000元');
+  app.platform.weather.delay = 900;
   await app.tap('确定');
   await app.sees('缴纳成功');
+  await app.wait(0.3);
+  await app.tap('确定');
   await app.wait(3);
+  expect(app.world.pay_orders).toHaveLength(1);
   line.mockRestore();
   await app.at('V2DepositRechargePage');
 });

@@ -108,6 +108,8 @@ export default class PopularizeBalancePage extends Page<PromotionRoutes['Popular
     toast(msg || '充值成功');
     // Another sum was typed since, and is about to be paid.
     if (amount !== this.state.money) return;
+    // At once, so that another tap does not pay it again.
+    this.type('');
     // When the bidding page is already open below, the way leads back to it, so that its choices stay.
     const bidding = getRouteIndex('PopularizeBidPage');
     if (bidding >= 0) this.close(1, getRoutesLength() - 1 - bidding);

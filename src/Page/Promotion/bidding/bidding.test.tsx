@@ -202,9 +202,14 @@ test('what is chosen stays through a recharge, and only the dialog pays', async 
   await app.wait(1);
   await app.tap(/^充值100元/);
   app.host.outcomes.payment = 'paid';
+  app.platform.weather.delay = 900;
   await app.tap('立即充值');
   await app.sees('充值成功');
+  await app.wait(0.3);
+  await app.tap('立即充值');
   await app.wait(2);
+  app.platform.weather.delay = 0;
+  expect(app.world.pay_orders).toHaveLength(1);
   await app.at('PopularizeBidPage');
   await app.sees('（第一名）');
   expect([purse(app), places(app)]).toEqual([110, ['10021', '10027', '10028']]);
