@@ -274,12 +274,17 @@ test('a quote is made, listed, changed and taken back; several go at once', asyn
   await app.tap(quotesTab);
   await app.wait(1);
   await app.sees('¥150.01');
+  // On a slow line the list of times is read again only after one was chosen.
+  app.platform.weather.delay = 3000;
   await app.tap('修改报价');
-  await app.wait(1);
+  await app.wait(3.5);
   await app.type('报价金额', '180');
+  await app.tap('2小时30分钟');
+  await app.wait(3);
+  app.platform.weather.delay = 0;
   await app.tap('确认报价');
   await app.wait(1);
-  expect(bidOf(app, seeded.withQuotes)).toMatchObject({price: 18000, state: 'running'});
+  expect(bidOf(app, seeded.withQuotes)).toMatchObject({price: 18000, expire_hour: '2', state: 'running'});
   await app.tap('取消报价');
   await app.tap('确认取消');
   await app.wait(1);

@@ -85,8 +85,18 @@ export class RiseInPriceModal extends Living<Props, State> {
   private loadPresets = async () => {
     const {data} = await this.latest('presets', ask('my_price_addprice_timeout_list'));
     const presets = recordsIn(data);
-    // Hours that the member has typed meanwhile (`index` -1) stay chosen.
-    this.setState(({index}) => ({data: presets.length ? presets : [defaultPreset], index: Math.min(index, 0)}));
+    const now = presets.length ? presets : [defaultPreset];
+    // What the member has chosen or typed (`index` -1) meanwhile stays chosen.
+    this.setState(({data: before, index}) => ({
+      data: now,
+      index:
+        index > 0
+          ? Math.max(
+              0,
+              now.findIndex(({id}) => id === before[index]?.id),
+            )
+          : index,
+    }));
   };
 
   confirm = () => {
