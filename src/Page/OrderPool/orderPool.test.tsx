@@ -274,7 +274,7 @@ test('a quote is made, listed, changed and taken back; several go at once', asyn
   await app.tap(quotesTab);
   await app.wait(1);
   await app.sees('¥150.01');
-  // On a slow line the list of times is read again only after one was chosen.
+  // On a slow line, too, the sheet comes with all times, so that none moves under the thumb or is chosen in vain.
   app.platform.weather.delay = 3000;
   await app.tap('修改报价');
   await app.wait(3.5);

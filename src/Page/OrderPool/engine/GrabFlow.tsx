@@ -50,6 +50,7 @@ import {
   joinQueue,
   quote,
   refusal,
+  validityPresets,
   withdrawal,
 } from './requests';
 import {type GrabScreen, grabScreens} from './screens';
@@ -190,7 +191,10 @@ export class GrabFlow extends Acting<Props> {
   }
 
   private async askPrice(order: PoolOrder) {
-    const allowance = await this.latest('allowance', behindHud(getAddPriceNum()));
+    const [allowance, presets] = await this.latest(
+      'allowance',
+      behindHud(Promise.all([getAddPriceNum(), validityPresets()])),
+    );
     if (allowance.can_add_price_num === '0') {
       const text = '根据您的信用分情况，今日您的报价订单数已用完。提高信用分可获得更多报价订单数哦~';
       if (await this.confirm(text)) PushToPage('CreditPointsPage', {isScrollBottom: '1'});
@@ -201,6 +205,7 @@ export class GrabFlow extends Acting<Props> {
       String(order.order_type ?? ''),
       order.store_price_count || '',
       allowance,
+      presets,
       values => this.sendQuote(order, values),
     );
   }

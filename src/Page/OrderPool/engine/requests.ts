@@ -3,11 +3,12 @@ import type {WriteTo} from '../../../Component/screen/Writer';
 import {memberId} from '../../../globals';
 import {OrderState} from '../../../model/order';
 import {shows} from '../../../services/proof';
-import {isOn, recordIn} from '../../../util';
+import {isOn, recordIn, recordsIn} from '../../../util';
 import type {DetailOrder} from '../detail/order';
 import type {QuoteValues} from '../modals/RiseInPriceModal';
 import {type AcceptCheckResult, CheckType, orderIds, type PoolOrder} from '../records';
 import {isOpenOrder} from '../row/status';
+import {defaultPreset, type QuoteValidityPreset} from '../validity';
 
 // What the platform is asked about an order before the shop has it. Some codes are numbers and some are texts: the servers
 // tell them apart.
@@ -60,6 +61,12 @@ export async function checkGrab(order: PoolOrder, grade: Grade): Promise<Answer<
 
 /** Whether somebody else of the same shop has taken the order. */
 export const hasColleagueTaken = (order: DetailOrder) => orderIsOurs(order)();
+
+/** How long the shop's quotes can stay valid. */
+export async function validityPresets(): Promise<QuoteValidityPreset[]> {
+  const presets = recordsIn((await ask('my_price_addprice_timeout_list')).data);
+  return presets.length ? presets : [defaultPreset];
+}
 
 /** Makes a quote or changes the one that stands. */
 export const quote = (order: DetailOrder, {price, hours, min}: QuoteValues): WriteTo<'order_add_price'> => ({

@@ -1,7 +1,6 @@
 import {Settings} from 'lucide-react-native';
 import {createRef} from 'react';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
-import {ask} from '../../../api/ask';
 import {Button} from '../../../Component/Button';
 import {Choice} from '../../../Component/Choice';
 import {Living} from '../../../Component/Living';
@@ -14,9 +13,9 @@ import {OrderType} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
 import type {AddPriceAllowance} from '../../../services/member';
 import * as s from '../../../style';
-import {cents, isNUMBER, isOn, moneyText, NUMBER_RULE, recordsIn} from '../../../util';
+import {cents, isNUMBER, isOn, moneyText, NUMBER_RULE} from '../../../util';
 import {DefaultTag} from '../marks';
-import {defaultPreset, type QuoteValidityPreset, validityText} from '../validity';
+import {type QuoteValidityPreset, validityText} from '../validity';
 
 export interface QuoteValues {
   price: string;
@@ -54,14 +53,22 @@ export class RiseInPriceModal extends Living<Props, State> {
     desc: '',
     can_add_price_num: -1,
     deductionProportion: 0,
-    data: [defaultPreset],
+    data: [],
   };
   private sheet = createRef<SheetModal>();
   isShown = false;
 
-  show = (originPrice: string, type: string, desc: string, allowance: Partial<AddPriceAllowance>, ok: State['ok']) => {
+  show = (
+    originPrice: string,
+    type: string,
+    desc: string,
+    allowance: Partial<AddPriceAllowance>,
+    data: QuoteValidityPreset[],
+    ok: State['ok'],
+  ) => {
     this.setState({
       ...opened,
+      data,
       ok,
       originPrice,
       type,
@@ -69,7 +76,6 @@ export class RiseInPriceModal extends Living<Props, State> {
       can_add_price_num: Number(allowance.can_add_price_num) || -1,
       deductionProportion: (Number(allowance.deduction_proportion) || 0) * 0.01,
     });
-    void this.loadPresets();
     this.isShown = true;
     this.sheet.current?.show();
     this.props.stateCallback?.(true);
@@ -80,23 +86,6 @@ export class RiseInPriceModal extends Living<Props, State> {
   private closed = () => {
     this.isShown = false;
     this.props.stateCallback?.(false);
-  };
-
-  private loadPresets = async () => {
-    const {data} = await this.latest('presets', ask('my_price_addprice_timeout_list'));
-    const presets = recordsIn(data);
-    const now = presets.length ? presets : [defaultPreset];
-    // What the member has chosen or typed (`index` -1) meanwhile stays chosen.
-    this.setState(({data: before, index}) => ({
-      data: now,
-      index:
-        index > 0
-          ? Math.max(
-              0,
-              now.findIndex(({id}) => id === before[index]?.id),
-            )
-          : index,
-    }));
   };
 
   confirm = () => {
