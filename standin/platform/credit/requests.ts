@@ -19,6 +19,7 @@ import {
   noticeAreas,
   REFUND,
   rightsOf,
+  spread,
 } from './rules';
 
 const level = (points: number, full: number) => (points >= full * 0.8 ? '1' : points >= full * 0.6 ? '2' : '3');
@@ -60,6 +61,9 @@ const olderDeposit: [yuan: number, points: number][] = [
   [1000, 10],
   [0, 0],
 ];
+/** Work, on that scale; together with the papers it comes to the score of the newer page. */
+const olderWork = {performance_rate: 10, delivery: 10, service: 5, goods_match: 10, compliance: 20, login_score: 5};
+const olderItems = Object.keys(olderWork) as (keyof typeof olderWork)[];
 const reviewDays = 90;
 function olderScore(me: Member, shop: Shop) {
   const papers = {
@@ -76,9 +80,8 @@ function olderScore(me: Member, shop: Shop) {
   const stars = [1, 2, 0].map(at =>
     marks.length ? Math.round(marks.reduce((sum, each) => sum + each[at]!, 0) / marks.length) : 5,
   );
-  const [delivery, service, goods_match] = [stars[0]! * 2, stars[1]!, stars[2]! * 2];
-  const deducted = creditOf(shop).deducted;
-  const compliance = Math.max(0, 20 - deducted);
+  const {deducted, total} = creditOf(shop);
+  const advanced_score = Math.min(60, Math.max(0, total - base));
   // A shop rests once a week.
   const days = Array.from({length: 30}, (_, at) => startOfDay(at - 29));
   const login_list = days.map((day, at) => ({
@@ -86,10 +89,6 @@ function olderScore(me: Member, shop: Shop) {
     is_login: flag(at === 29 || (Math.round(day / DAY) + Number(me.member_id)) % 7),
   }));
   const since = login_list.findLastIndex(({is_login}) => is_login === '0');
-  const logins = login_list.filter(({is_login}) => is_login === '1').length;
-  const login_score = Math.min(5, Math.floor(logins / 5));
-  const performance_rate = Math.round(Math.min(1, rate / 90) * 10);
-  const advanced_score = performance_rate + delivery + service + goods_match + compliance + login_score;
   return {
     ...Object.fromEntries(
       Object.entries(papers).flatMap(([name, [has, points]]) => [
@@ -106,20 +105,15 @@ function olderScore(me: Member, shop: Shop) {
     advanced_sum_score: 60,
     advanced_score,
     credit_points: base + advanced_score,
+    ...spread(olderItems, advanced_score, olderWork),
     lv_sum_yue: 10,
-    performance_rate,
     lv_yue: rate,
-    delivery,
-    service,
-    goods_match,
     seval_deliverycredit_stars: stars[0],
     seval_servicecredit_stars: stars[1],
     seval_desccredit_stars: stars[2],
-    compliance,
     points_score: deducted,
     login_sum_score: 5,
     login_max_day: 25,
-    login_score,
     continuity_login_day: 29 - since,
     login_list,
   };

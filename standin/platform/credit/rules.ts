@@ -37,10 +37,14 @@ const refundItems = items.slice(13);
 export const sumOf = (names: Item[]) => names.reduce((sum, name) => sum + most[name], 0);
 export const [BASE, DEAL, REFUND] = [sumOf(items.slice(0, 4)), sumOf(dealItems), sumOf(refundItems)];
 
-/** Gives each item its part of the points. */
-export function spread(names: Item[], points: number): Partial<Record<Item, number>> {
+/** Gives each item its part of the points, by the most that it can have. */
+export function spread<Name extends string>(
+  names: Name[],
+  points: number,
+  most: Record<Name, number>,
+): Partial<Record<Name, number>> {
   let [full, given] = [0, 0];
-  const all = sumOf(names);
+  const all = names.reduce((sum, name) => sum + most[name], 0);
   return Object.fromEntries(
     names.map(name => {
       full += most[name];
@@ -48,11 +52,11 @@ export function spread(names: Item[], points: number): Partial<Record<Item, numb
       given += part;
       return [name, part];
     }),
-  );
+  ) as Partial<Record<Name, number>>;
 }
 export const workPoints = (deal: number, refund: number) => ({
-  ...spread(dealItems, deal),
-  ...spread(refundItems, refund),
+  ...spread(dealItems, deal, most),
+  ...spread(refundItems, refund, most),
 });
 
 /** Violations that cost points now: all come back a week after the last of them. */
