@@ -1,7 +1,7 @@
 import {arrangement, backdrop, bow, recipeOf, shadow} from './arrangement';
 import {mix, tints} from './colours';
-import type {PictureName} from './name';
-import {moved} from './paths';
+import {PictureName} from './name';
+import {around, moved} from './paths';
 import {pot} from './plants';
 import {bunch, supplies} from './supplies';
 import {Canvas, escapeText, repeat, xml} from './svg';
@@ -35,6 +35,41 @@ function bouquet(name: PictureName): string {
   const canvas = new Canvas(400, 400);
   return canvas.finish(`${backdrop(canvas, name.random)}${shadow(canvas, 204, 374, 96, 15)}${wrapped(canvas, name)}`);
 }
+
+/** The same bouquet as cameras see it from elsewhere: from above, at 45°, from one side or the other. */
+type View = 'above' | 'slanted' | 'left' | 'right';
+function seenFrom(view: View): string {
+  const canvas = new Canvas(400, 400);
+  const name = new PictureName('flowers/rose-pink-11');
+  const ground = backdrop(canvas, name.random);
+  if (view === 'left' || view === 'right') {
+    const way = view === 'left' ? -1 : 1;
+    return canvas.finish(
+      xml`${ground}${shadow(canvas, 200 - way * 14, 374, 78, 13)}<g transform="translate(${200 - way * 26} 374) rotate(${way * 15}) scale(.66 1) translate(-200 -374)">${wrapped(canvas, name)}</g>`,
+    );
+  }
+  const isAbove = view === 'above';
+  const [light, dark] = papers[4]!;
+  const y = isAbove ? 200 : 168;
+  const flat = isAbove ? 1 : 0.8;
+  const paper = (size: number, fill: string) =>
+    xml`<path transform="translate(200 ${y}) scale(${size} ${size * flat})" d="${around(11, 'M-52-140Q0-186 52-140L0 0Z')}" fill="${fill}"/>`;
+  const foot = isAbove
+    ? ''
+    : xml`<path d="M104 226 178 330 158 370Q200 384 242 370L222 330 296 226Z" fill="${canvas.linear([dark, light, mix(light, dark, 0.4), dark], 0)}"/>${bow(canvas, tints.red, 200, 330, 0.9)}`;
+  return canvas.finish(
+    xml`${ground}${shadow(canvas, 204, isAbove ? 212 : 372, isAbove ? 186 : 90, isAbove ? 180 : 14)}${foot}${paper(1.04, mix(light, dark, 0.6))}${paper(0.92, light)}${arrangement(canvas, recipeOf(name), name.random, 13, {x: 200, y, rx: 116, ry: 116 * flat})}`,
+  );
+}
+/** Examples of photos that prove the work, by file; all others show it from the front. */
+const views: Record<string, View> = {
+  delivery_example_a: 'above',
+  delivery_example_b: 'slanted',
+  delivery_example_c: 'left',
+  examp2: 'left',
+  examp3: 'above',
+  examp4: 'right',
+};
 
 const wicker = ['#a9763f', '#d9a868 25%', '#c48d4d 60%', '#8a5c2e'];
 
@@ -109,4 +144,8 @@ const forms: [words: string[], form: Form][] = [
   [['vase'], vase],
 ];
 
-export const drawFlowers: Form = name => (forms.find(([words]) => name.has(...words))?.[1] ?? bouquet)(name);
+export const drawFlowers: Form = name => {
+  const view = views[name.file];
+  return view ? seenFrom(view) : draw(name.file === 'examp1' ? new PictureName('flowers/rose-pink-11') : name);
+};
+const draw: Form = name => (forms.find(([words]) => name.has(...words))?.[1] ?? bouquet)(name);

@@ -170,12 +170,38 @@ function addressBar(text: string): string {
   );
 }
 
+/** The public register of companies, as the following steps find it. */
+const register: Record<string, (canvas: Canvas) => string> = {
+  step_two: canvas =>
+    xml`${line('国家企业信息公示系统', 345, 92, 36, 600, 'text-anchor="middle" font-weight="700" fill="#fff"')}<rect x="60" y="140" width="570" height="76" rx="12" fill="#fff"/>${outline('search', '#8a97a8', 82, 162, 32)}${line('云雀花艺有限公司', 128, 188, 28, 320, 'fill="#3f4a58"')}<path d="M500 140H618a12 12 0 0 1 12 12V204a12 12 0 0 1-12 12H500Z" fill="${canvas.linear(['#ffb45c', '#f58634'])}"/>${line('查询', 565, 188, 28, 100, 'text-anchor="middle" font-weight="700" fill="#fff"')}${line('可输入企业名称、统一社会信用代码', 345, 262, 24, 600, 'text-anchor="middle" fill="#dbe6ff"')}`,
+  step_three: () =>
+    xml`${line('查询到 1 条信息', 60, 66, 26, 500, 'fill="#dbe6ff"')}<rect x="40" y="92" width="610" height="196" rx="16" fill="#fff"/>${line('云雀花艺有限公司', 70, 146, 32, 420, 'font-weight="700" fill="#2b5fc4"')}<rect x="520" y="116" width="100" height="42" rx="8" fill="#e3f5ec"/>${line('存续', 570, 146, 24, 90, 'text-anchor="middle" fill="#048f40"')}${line('统一社会信用代码：9133 **** 0001', 70, 198, 25, 520, 'fill="#66707e"')}${line('法定代表人：江**', 70, 244, 25, 400, 'fill="#66707e"')}${outline('mouse-pointer-click', '#3b2f2c', 330, 130, 56, 1.8, '#fff')}`,
+  step_four: () =>
+    xml`<rect x="40" y="30" width="610" height="278" rx="16" fill="#fff"/>${line('营业执照信息', 70, 80, 28, 400, 'font-weight="700" fill="#2b5fc4"')}${[
+      ['企业名称', '云雀花艺有限公司'],
+      ['法定代表人', '江**'],
+      ['经营状态', '存续'],
+      ['成立日期', '2021年04月12日'],
+    ].map(
+      ([name, text], i) =>
+        line(name!, 70, 132 + i * 46, 25, 180, 'fill="#8a97a8"') +
+        line(text!, 260, 132 + i * 46, 25, 360, 'fill="#3f4a58"'),
+    )}`,
+};
+function registerPage(step: string): string | undefined {
+  if (!Object.hasOwn(register, step)) return undefined;
+  const canvas = new Canvas(690, 337);
+  const ground = canvas.linear(['#2b5fc4', '#5b8fe0']);
+  return canvas.finish(xml`<rect width="690" height="337" rx="18" fill="${ground}"/>${register[step]!(canvas)}`);
+}
+
 /** Pictures that explain something step by step; undefined for every other name. */
 export function drawExplained({file, path}: PictureName): string | undefined {
   if (Object.hasOwn(explained, file)) return explained[file]();
   const page = /^auth_complete_step_(\d)$/.exec(file)?.[1];
   if (page) return drawUnlocked(Number(page) - 1);
-  return /authentication\/step_one$/.test(path) ? addressBar('国家企业信息公示系统') : undefined;
+  const step = /authentication\/(step_\w+)$/.exec(path)?.[1] ?? '';
+  return step === 'step_one' ? addressBar('国家企业信息公示系统') : registerPage(step);
 }
 
 /** A page that explains one step: a screen in small with the place to press. */

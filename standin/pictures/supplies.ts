@@ -1,6 +1,6 @@
 import {backdrop, recipeOf, shadow} from './arrangement';
 import {blooms} from './blooms';
-import {mix, tints} from './colours';
+import {type Colour, mix, type Tint, tints} from './colours';
 import {greens} from './greens';
 import type {PictureName} from './name';
 import {Canvas, repeat, xml} from './svg';
@@ -10,6 +10,11 @@ export function bunch(name: PictureName): string {
   const canvas = new Canvas(400, 400);
   const {random} = name;
   const recipe = recipeOf(name);
+  // Petals turn black from the cold or the damp on their way.
+  const tintOf = (colour: Colour, at: number): Tint =>
+    name.has('wilted') && at % 3
+      ? (tints[colour].map(shade => mix(shade, '#241512', 0.72)) as unknown as Tint)
+      : tints[colour];
   const only = (Object.keys(greens) as (keyof typeof greens)[]).find(one => name.path.includes(one.toLowerCase()));
   const stems = repeat(11, i => xml`M${150 + i * 10} 190Q${176 + i * 4.8} 300 ${160 + i * 8} 384`);
   const heads = only
@@ -20,7 +25,13 @@ export function bunch(name: PictureName): string {
           const x = 200 + (i - (count - 1) / 2) * 62;
           const y = 76 + row * 44 + Math.abs(x - 200) * 0.12;
           const lean = species === 'tulip' ? (x - 200) * 0.15 : random.between(0, 360);
-          return canvas.place(blooms[species](canvas, tints[colour]), x, y, 0.74 * Math.min(size, 1.15), lean);
+          return canvas.place(
+            blooms[species](canvas, tintOf(colour, i + row)),
+            x,
+            y,
+            0.74 * Math.min(size, 1.15),
+            lean,
+          );
         }),
       );
   const collar = only

@@ -80,7 +80,7 @@ export const keptBy = (me: Member): AnyCourse[] =>
     .filter(course => maySee(me, course));
 
 /** Address of a lesson's video: the florist's own, else a sample. Who has not bought the lesson gets only its beginning. */
-export const filmOf = ({lession_id, video}: Lesson, isWhole: boolean) =>
-  pictureUrl(isWhole ? video || `lessons/film-${lession_id}.mp4` : `lessons/trial-${lession_id}.mp4`);
-/** Seconds of the picture host's film, and after how many of them somebody may judge it. */
-export const FILM = {length: 30, judgedAfter: 15};
+export const filmOf = ({lession_id, video, duration}: Lesson, isWhole: boolean) =>
+  pictureUrl(isWhole ? video || `lessons/film-${lession_id}-${duration}.mp4` : `lessons/trial-${lession_id}.mp4`);
+/** After how many seconds of a film somebody may judge it. */
+export const JUDGED_AFTER = 15;

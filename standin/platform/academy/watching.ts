@@ -5,7 +5,7 @@ import type {Member} from '../members/records';
 import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {dateText, findMember, now, startOfDay, world} from '../world';
-import {FILM, filmOf, isBought, lessonsFor, maySee, mayWatch, pricesFor, runs} from './access';
+import {filmOf, isBought, JUDGED_AFTER, lessonsFor, maySee, mayWatch, pricesFor, runs} from './access';
 import {
   type AnyCourse,
   authorOf,
@@ -48,7 +48,7 @@ function viewed(member: Member | undefined, course: AnyCourse) {
     is_sale: isPublic(course) ? 1 : 2,
     lession_desc: shown.desc,
     desc_txt: shown.desc,
-    duration_time: FILM.length,
+    ...('duration' in shown && {duration_time: shown.duration}),
     ...('collection_id' in course
       ? {price, vip_price, original_price: before}
       : {lession_price: price, lession_vip_price: vip_price, lession_original_price: before}),
@@ -60,7 +60,7 @@ function viewed(member: Member | undefined, course: AnyCourse) {
     collect_count: collects.length,
     is_share: has(world.course_shares.filter(({kind, id}) => kind === kindOf(course) && id === idOf(course))),
     is_eval: has(ratingsOf(kindOf(course), idOf(course))),
-    eval_duration: FILM.judgedAfter,
+    eval_duration: JUDGED_AFTER,
     is_comment: 1,
     is_auto_video: Number(profileOf(member_id).auto_video),
   };
@@ -229,7 +229,7 @@ export const watchingHandlers: HandlersOf<typeof lessonApi & typeof playerApi> =
         lession_name: lesson.title,
         lession_desc: lesson.desc,
         lession_img: video_img,
-        duration: FILM.length,
+        duration: lesson.duration,
         video: [{url: filmOf(lesson, mayWatch(member, lesson)), video_img}],
       },
     });

@@ -126,7 +126,9 @@ export function seedRefunds(start: number, orders: readonly MallOrder[]): MallRe
     reason: '花材不新鲜',
     amount: 0,
     ratio: 0,
-    evidence: [{text: '花头发黑，有两扎不能用', pictures: ['material/rose-red-2', 'material/rose-red-3']}],
+    evidence: [
+      {text: '花头发黑，有两扎不能用', pictures: ['material/rose-red-wilted-2', 'material/rose-red-wilted-3']},
+    ],
     claimed: 0,
     deadline: 0,
     log: [],
@@ -150,7 +152,7 @@ export function seedRefunds(start: number, orders: readonly MallOrder[]): MallRe
     }),
     refund('6602', '6410', '2', {
       amount: 7600,
-      evidence: [{text: '到货时花苞已经掉落', pictures: ['material/lily-white-2']}],
+      evidence: [{text: '到货时花苞已经掉落', pictures: ['material/lily-white-wilted-2']}],
       answer: {agrees: false, amount: 0, claim: 0, ratio: 0, reason: '发货前已拍照，花材新鲜，请提供到货当天的照片'},
       deadline: start + 30 * HOUR,
       log: [asked(50, '76.00'), word(18, '商家拒绝退款', '发货前已拍照，花材新鲜，请提供到货当天的照片')],
@@ -175,7 +177,7 @@ export function seedRefunds(start: number, orders: readonly MallOrder[]): MallRe
         word(90, '退款成功', `退款52.00元，赔付${yuan(Math.round(paidFor('6411') * 0.05))}元，已转入买家余额`),
       ],
       evidence: [
-        {text: '花头发黑，有两扎不能用', pictures: ['material/rose-red-2', 'material/rose-red-3']},
+        {text: '花头发黑，有两扎不能用', pictures: ['material/rose-red-wilted-2', 'material/rose-red-wilted-3']},
         {text: '两扎都不能用', pictures: []},
       ],
     }),

@@ -35,7 +35,7 @@ test('the academy knows how far a lesson was watched, and when it is done', asyn
   expect(studies(app)[0]![1]).toBeGreaterThanOrEqual(6);
   await film.ends();
   await app.wait(1);
-  expect(studies(app)).toEqual([['5101', 30, true]]);
+  expect(studies(app)).toEqual([['5101', 1080, true]]);
 });
 
 test.each([
