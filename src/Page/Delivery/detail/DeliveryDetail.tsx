@@ -53,7 +53,7 @@ export interface DeliveryTrajectory {
   data?: {info?: {member_mobile?: string}};
 }
 interface State {
-  /** The payment app has a payment of which nothing is known yet. */
+  /** The payment app has a payment of which nothing is known yet, or the delivery does not show yet that it is paid. */
   isPaying: boolean;
   log: DeliveryLogEntry[];
   /** Until the first answer there is none. */
@@ -127,7 +127,7 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
     });
   };
   private payEnded = (end: PayEnd) => {
-    this.setState({isPaying: end === 'open'});
+    this.setState({isPaying: end === 'open' || end === 'paid'});
     if (end === 'paid') {
       toast('支付成功');
       this.call('callback');

@@ -221,6 +221,15 @@ describe('an unpaid delivery', () => {
     await app.seesNot('支付方式');
   });
 
+  test('is not offered again before the page shows that it is paid', async () => {
+    const {app} = await open();
+    app.host.outcomes.payment = 'paid';
+    app.platform.weather.delay = 900;
+    await pay(app, '微信支付');
+    await app.sees('支付成功');
+    expect(app.screen.queryByText('立即支付')).toBeNull();
+  });
+
   test('that was paid too late shows as cancelled, and asks for no more money', async () => {
     const app = await openApp({
       as: 'receiver',
