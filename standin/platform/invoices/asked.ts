@@ -1,4 +1,4 @@
-import {complainReasons, InvoiceRecordStatus, isDisputed} from '../../../src/model/invoice';
+import {complainReasons, InvoiceRecordStatus} from '../../../src/model/invoice';
 import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {yuan} from '../money/account';
 import type {Order} from '../orders/records';
@@ -181,7 +181,7 @@ export const askedInvoiceHandlers: HandlersOf = {
   },
   buyer_invoice_invoice_complain_detail(call) {
     const requests = requestsIn(call, 'member_id');
-    need(isDisputed(requests[0].status), '该发票没有索要记录');
+    need(requests[0].steps.complain, '该发票没有索要记录');
     return done(caseView(requests, 'member_id'));
   },
 };

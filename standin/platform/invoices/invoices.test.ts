@@ -154,6 +154,7 @@ test('a shop that does not answer has the platform against it after a week, and 
   expect([after(week - 1), after(1)]).toEqual(['3', '6']);
   // It rules for the releaser, and the shop issues nothing again.
   expect([after(121), after(week - 1), after(1)]).toEqual(['6', '6', '0']);
+  expect(ask(RELEASER, 'buyer_invoice_invoice_complain_detail', key).data.invoice_status).toBe('0');
   const {kou_amount} = ask(RELEASER, 'buyer_invoice_invoice_info', key).data;
   expect(platform.world.movements.findLast(({title}) => title === '发票超时赔付')).toMatchObject({member_id: RELEASER});
   expect([Number(kou_amount) > 0, member(RELEASER).balance > releaser]).toEqual([true, true]);
