@@ -78,7 +78,6 @@ interface State extends Pickup {
   /** Photos by their place in the form. */
   photos: Picture[][];
   chosen: DeliveryPlatformQuote[];
-  /** The order that was made, to be paid. */
   /** The courier's order that waits for its money. */
   due?: {id: string; amount: string};
 }

@@ -20,7 +20,7 @@ export const NoQuotaModal = ({answer}: Answers<true>) => (
           《数电发票额度申请操作流程》
         </Text>
         在电脑上办理。{'\n'}
-        如有疑问，请拨打税务服务热线：
+        如有疑问，请拨打税务服务热线：{'\n'}
         <Text accessibilityRole="link" onPress={() => void callMobile(TAX_LINE)} style={styles.link}>
           <Phone size={14} color={s.colorTheme} />
           {`\u00a0${TAX_LINE}`}
