@@ -1,7 +1,9 @@
+import {act} from '@testing-library/react-native';
 import {setAppConfigData, setZqMessageCountData, unreadMessages} from '../src/globals';
 import {LocalStorage, RawStorage} from '../src/host/LocalStorage';
 import {AppConfig_CacheKey} from '../src/host/storageKeys';
 import {getAppConfigCachePromise} from '../src/navigation';
+import {host} from '../standin/host';
 import {answersOnce} from '../standin/host/later';
 import {openApp} from './openApp';
 
@@ -42,6 +44,21 @@ test('offline the configuration of the last start counts; its passwords lie in t
   app.host.setOnline(false);
   setAppConfigData({});
   expect(await getAppConfigCachePromise()).toMatchObject({area_version: '1', app_dev_pwd: 'zinquo-dev'});
+});
+
+test('what a start without a line has missed comes with the line', async () => {
+  for (const [as, missed] of [
+    ['school', /^上传时间/],
+    ['older', '限时秒杀'],
+  ] as const) {
+    const app = await openApp({as, tabs: true, world: () => host.setOnline(false)});
+    await app.wait(2);
+    await app.seesNot(missed);
+    await act(async () => host.setOnline(true));
+    await app.wait(2);
+    await app.sees(missed);
+  }
+  expect(unreadMessages()).toBeGreaterThan(0);
 });
 
 test('a phone that is slow to say who is logged in makes no member a visitor', async () => {

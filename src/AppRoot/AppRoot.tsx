@@ -27,6 +27,7 @@ import {
   Hc_EventName_ToGetShopCartCount,
 } from '../host/events';
 import {NativeApi} from '../host/NativeApi';
+import {whenBackOnline} from '../host/network';
 import {codePushVersion} from '../host/settings';
 import {IS_SHOW_PAGE_INFO, ZQ_APP_IS_DEBUG, ZQ_BIG_VERSION_KEY, ZQ_MINI_IS_PREVIEW} from '../host/storageKeys';
 import {openSteps} from '../model/qualification';
@@ -53,7 +54,14 @@ import {isOn, maskLogs} from '../util';
 import {getNKVersionInfo, loadLocalHtml} from '../webProjects';
 import {findDocuments} from '../webProjects/documentsPath';
 import {activeTime} from './activeTime';
-import {changeLogin, loadAcademyData, loadFollowInfo, readLoginAtStart, readRecordAgain} from './login';
+import {
+  changeLogin,
+  loadAcademyData,
+  loadFollowInfo,
+  loadMissingData,
+  readLoginAtStart,
+  readRecordAgain,
+} from './login';
 import {keepPosition, recallPosition} from './phonePosition';
 import {ScreenGuard, StackGuard} from './ScreenGuard';
 
@@ -121,6 +129,7 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
     if (firstRoute(this.props).name !== 'AppLaunchPage') this.after(0.5, () => void refreshAppConfig());
     this.after(3, () => void loadLocalHtml().then(() => getNKVersionInfo(0)));
     this.readPhoneValues();
+    this.after(0.5, () => this.atEnd(whenBackOnline(loadMissingData)));
     activeTime._init();
     this.atEnd(() => activeTime._remove());
   }

@@ -121,6 +121,11 @@ const loadMemberData = () => {
   void loadFollowInfo();
 };
 
+/** Reads what a login brings, where the app has started without a line. */
+export const loadMissingData = () => {
+  if (AppIsLogin && !HyUserCenterData) loadMemberData();
+};
+
 /**
  * Takes over a member's login. Screens that are open already see it as a login now, even when the host only reports who
  * was logged in at the start.

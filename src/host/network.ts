@@ -43,6 +43,15 @@ export function watchNetwork(handler: (state: NetworkState) => void): () => void
   };
 }
 
+/** Runs `read` each time the connection is back after a loss. Returns the end of it. */
+export function whenBackOnline(read: () => void): () => void {
+  let isOff = false;
+  return watchNetwork(({isConnected}) => {
+    if (isOff && isConnected) read();
+    isOff = !isConnected;
+  });
+}
+
 /** Asks once whether the phone is connected. */
 export const checkNetStatus = (done: (isConnected: boolean) => void): void => {
   library()

@@ -39,12 +39,14 @@ const {View: OrderCards} = later('HomeOrderStoreCards', () => import('./shop/Hom
 /** A florist sees the latest orders beside the store, and the store's tools while there are none. */
 const OrdersOrStore = () => (useLatestOrders().length ? <OrderCards /> : <StoreCard />);
 
+const findStorePages = async () => emit(EventName_NKCustomer_WebReload_Listener, await getNkCustomerHtml());
 /** Buyers see this home only while the stores' customer pages cannot be reached. */
 const BuyerRetry = () => (
   <LoadStateView
     promptText="暂时打不开花店页面"
     btnText="重新加载"
-    callback={async () => emit(EventName_NKCustomer_WebReload_Listener, await getNkCustomerHtml())}
+    callback={findStorePages}
+    refresh={findStorePages}
     style={{height: 420}}
   />
 );

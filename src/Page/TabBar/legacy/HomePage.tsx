@@ -14,6 +14,7 @@ import {EventName_LoginStatusListener, EventName_MessageCountChanged, emit} from
 import {AppPMType} from '../../../host/HostApi';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
+import {whenBackOnline} from '../../../host/network';
 import type {HomeAdvert, LegacyHome} from '../../../model/home';
 import {TEXT_NK} from '../../../model/names';
 import {hasPermission} from '../../../services/permissions';
@@ -119,7 +120,10 @@ class HomePage extends Page<object, State, Props> {
     void this.askForLogin();
     void this._loadDataWithHomeCache();
     this._dropDownToRefreshData();
-    this.after(0.3, () => this.setState({isWhole: true}));
+    this.after(0.3, () => {
+      this.setState({isWhole: true});
+      this.atEnd(whenBackOnline(this._dropDownToRefreshData));
+    });
     void this.locate();
   }
   componentDidUpdate({userLocation}: Props) {
