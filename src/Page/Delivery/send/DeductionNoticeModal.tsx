@@ -3,7 +3,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {Living} from '../../../Component/Living';
 import {ModalCard} from '../../../Component/ModalCard';
-import {PushToPage, withLimit} from '../../../navigation';
+import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 
 const PARAGRAPHS = [
@@ -27,8 +27,7 @@ export class DeductionNoticeModal extends Living<{onLeave: () => void}> {
   private closed = () => {
     if (!this.isAgreed) this.props.onLeave();
   };
-  private authorise = () =>
-    withLimit('store_ps_auth', () => PushToPage('DeductionFeeProtocolPage', {isNeedSign: true, callback: this._hide}));
+  private authorise = () => PushToPage('DeductionFeeProtocolPage', {isNeedSign: true, callback: this._hide});
 
   render() {
     return (
