@@ -58,7 +58,7 @@ export const writes: Partial<Record<ReleasedActionTitle, (order: ReleasedOrder) 
   补打面单: ({order_sn = ''}) => ({
     path: 'buyer_new_create_vg_order',
     params: {three_order_sn: order_sn},
-    question: '将为该订单补打Velgard物流面单，是否继续？',
+    question: '将为该订单补打Velgard物流面单，可能从Zinquo余额代扣2元服务费用，是否继续？',
     says: () => '已补打Velgard物流面单',
     fails: '补打Velgard物流面单失败',
     silence: '网络不稳定，没有收到结果，请先到交易明细查看是否已扣费',
