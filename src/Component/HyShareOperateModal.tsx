@@ -3,7 +3,6 @@ import {AppIsLogin, hy_org_id, isHyOrg, memberId} from '../globals';
 import {zq_image_default_url} from '../host/images';
 import {NativeApi} from '../host/NativeApi';
 import {HyH5Url, HyOrginalId} from '../host/settings';
-import {hasPassed} from '../model/academy';
 import {haveLimit} from '../navigation';
 import {keyValueNotNull} from '../util';
 import {collectDetailPath} from '../webProjects/paths';
@@ -29,8 +28,6 @@ interface SharedLesson {
   is_top?: number | string;
   /** 1: on the shelf. */
   is_sale?: number | string;
-  audit_status?: number | string;
-  is_passed?: number | string;
   /** Above 0: it belongs to an organisation. */
   org_id?: number | string;
   /** Its author. */
@@ -69,12 +66,11 @@ function operationsFor({lessonData, showType, data}: State): ShareType[] {
   const isAuthor = AppIsLogin && String(lessonData.member_id) === memberId();
   if (isAuthor && !haveLimit('hy_lession_manage')) return [];
   const all = isAuthor && showType !== ShareModalType.OnlyShowShare;
-  const mayBeSold = hasPassed(lessonData);
   const canPass = isOwner ? !isAuthor && ofOrg : keyValueNotNull(data?.org) && !ofOrg;
   const may: [ShareType, boolean][] = [
     [TYPE_EDIT, all],
-    [TYPE_TOP, all && mayBeSold],
-    [TYPE_SHELF, (all || isOwner) && mayBeSold],
+    [TYPE_TOP, all],
+    [TYPE_SHELF, all || isOwner],
     [TYPE_CHANGE, (all || isOwner) && canPass],
     [TYPE_DELETE, all],
   ];

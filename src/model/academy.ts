@@ -1,4 +1,3 @@
-import {isOn} from '../util';
 import type {HyRecruitItem} from './enrolment';
 
 /** What a lesson asks of those who watch it: nothing, the VIP card, or its price. */
@@ -77,8 +76,6 @@ export interface HyLessonItem {
   is_top?: Code;
   /** 1 in review, 2 passed, 3 refused. */
   audit_status?: Code;
-  /** 1: a version of it has passed, which stands while a change is reviewed or after that was refused. */
-  is_passed?: Code;
   /** The author, and the organisation that it belongs to. */
   member_id?: Code;
   org_id?: Code;
@@ -99,9 +96,6 @@ export interface HyLessonItem {
   /** 1: its film starts by itself. */
   is_auto_video?: Code;
 }
-/** Others may find it. What no review has let through yet has no place on the shelf. */
-export const hasPassed = ({audit_status, is_passed}: Pick<HyLessonItem, 'audit_status' | 'is_passed'>): boolean =>
-  isOn(is_passed) || ![1, 3].includes(Number(audit_status));
 /** Who made a lesson, as its page shows it. */
 export interface HyLessonTeacher {
   member_id?: Code;

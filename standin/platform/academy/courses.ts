@@ -104,7 +104,6 @@ const factsOf = (course: AnyCourse) => ({
   lession_type: feeClass(course),
   sold_count: soldCount(kindOf(course), idOf(course)),
   audit_status: auditCodes[course.review],
-  is_passed: Number(course.review === 'passed' || !!course.next),
   is_sale: Number(course.is_sale && !isEmpty(course)),
   is_top: Number(course.is_top),
   add_time: dateText(course.time, 10),

@@ -132,11 +132,7 @@ function own<C extends AnyCourse>(call: Call, course: C | undefined): C {
   need(course && runs(call.me, course), course ? '只能操作自己的课程' : '课程不存在');
   return course;
 }
-const reviewOf = ({review, refusal, org_id}: AnyCourse) => ({
-  audit_status: auditCodes[review],
-  refuse_reason_txt: refusal,
-  is_org: Number(!!org_id),
-});
+const reviewOf = ({review, refusal}: AnyCourse) => ({audit_status: auditCodes[review], refuse_reason_txt: refusal});
 
 /** What members teach, study, buy and keep. */
 export const lessonHandlers: HandlersOf<typeof teachingApi> = {
@@ -209,6 +205,7 @@ export const lessonHandlers: HandlersOf<typeof teachingApi> = {
       lession_img_path: lesson.img,
       video_url: filmUrl(lesson.video),
       duration: lesson.duration,
+      is_org: Number(!!lesson.org_id),
       ...reviewOf(lesson),
     });
   },

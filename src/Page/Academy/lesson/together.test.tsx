@@ -199,11 +199,13 @@ test('a florist takes a lesson off the shelf, passes it to the school, and the s
   await back.seesNot(/^「林栀遥」下架了/);
 });
 
-test('who runs a lesson is offered what works, and a deleted collection is left', async () => {
+test('a lesson that was refused is neither shared nor put on the shelf, and a deleted collection is left', async () => {
   const app = await openApp({as: 'florist', route: 'ZurIvLessonDetailPage', params: {id: '5112'}});
   await app.tap('更多');
   await app.sees('删除');
-  for (const action of ['上架', '下架', '置顶', '微信']) await app.seesNot(action);
+  await app.seesNot('微信');
+  await app.tap('上架');
+  await app.sees('课程审核通过后才能上架');
   await app.open('ZurIvCollectLessonDetailPage', {collection_id: '5201'});
   await app.tap('更多');
   await app.tap('删除');

@@ -10,7 +10,7 @@ import {SearchBar} from '../../../Component/SearchBar';
 import {type Mark, Selection, SelectionBar} from '../../../Component/Selection';
 import {AppIsLogin} from '../../../globals';
 import {toast} from '../../../host/toast';
-import {type HyLessonItem, hasPassed} from '../../../model/academy';
+import type {HyLessonItem} from '../../../model/academy';
 import {haveLimit, PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {HyLessonFilterBar, type LessonChoice, LessonItemType} from './HyLessonFilterBar';
@@ -31,6 +31,8 @@ const shelf = {
 } as const;
 type ShelfAction = keyof typeof shelf;
 const actions: Record<string, ShelfAction[]> = {'': ['上架', '下架'], 1: ['下架'], 2: ['上架']};
+/** Neither in review nor refused. */
+const hasPassed = ({audit_status}: HyLessonItem) => ![1, 3].includes(Number(audit_status));
 /** Item codes of the batch request. */
 const batchType = {[LessonItemType.SingleClass]: 1, [LessonItemType.CollectedClass]: 6} as const;
 

@@ -61,7 +61,7 @@ const collectionOf = (record: CollectionForm): Collection => {
   return {
     notice: (isAgain && record.refuse_reason_txt) || '',
     isAgain,
-    owner: {ownership: record.is_org ?? newOwner().ownership},
+    owner: newOwner(),
     category: String(record.cate_id ?? ''),
     mode,
     price: mode === chargeModel.WHOLE ? (record.price ?? '') : '',

@@ -56,7 +56,6 @@ export interface CollectionForm {
   lession_list?: HyLessonItem[];
   audit_status?: number;
   refuse_reason_txt?: string;
-  is_org?: number;
 }
 interface SentCollection extends Owner {
   cate_id: number | string;
