@@ -61,16 +61,18 @@ export class HyAcademyMenu extends Acting<Props, {isOpenMonthPay: boolean; isOld
     else this.drawer.current?.hide(() => PushToPage('ZurIvVipOpenPage', {callback: this.readRenewal}));
   };
 
-  private quit = () =>
+  private quit = () => {
+    const {org_name} = this.props.data.member ?? {};
     void this.write({
       path: 'hy_org_recruit_quit_org',
       question: {
         title: '',
-        text: `确认退出「${this.props.data.member?.org_name ?? ''}」吗？\n已转给机构的课程仍归机构，收益按原比例计算。`,
+        text: `确认退出${org_name ? `「${org_name}」` : '机构'}吗？\n已转给机构的课程仍归机构，收益按原比例计算。`,
       },
       says: '已退出机构',
       reload: this.props.callback,
     });
+  };
 
   private press = ({isMembers, open}: Entry) =>
     this.drawer.current?.hide(() => {
