@@ -1,3 +1,4 @@
+import {act} from '@testing-library/react-native';
 import {openApp} from '../../../../test/openApp';
 import {planNote, priceBefore, vipPlans} from '../vip/plans';
 
@@ -64,6 +65,19 @@ test.each([
   const year = plans.find(({type}) => type === 'year_card')!;
   expect([month.price, priceBefore(month), planNote(month)]).toEqual(['9.90', '28.00', note]);
   expect([priceBefore(year), plans.find(({type}) => type === 'season_card')!.price]).toEqual(['', '0.00']);
+});
+
+test('the chosen VIP plan is the one that is bought, also after the line was lost for a moment', async () => {
+  const app = await openApp({as: 'receiver', route: 'ZurIvVipOpenPage'});
+  await app.tap('年度会员');
+  for (const isOnline of [false, true]) {
+    await act(async () => app.host.setOnline(isOnline));
+    await app.wait(1);
+  }
+  await app.tap('立即开通');
+  await app.tap('确定');
+  await app.at('ZurIvPayPage');
+  await app.sees('￥198.00');
 });
 
 test('what was bought and studied is found again, each in its own place', async () => {

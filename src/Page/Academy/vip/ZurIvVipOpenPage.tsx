@@ -6,6 +6,7 @@ import type {CameFrom} from '../../../api/contract';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {RadioMark} from '../../../Component/Choice';
 import {NavBar} from '../../../Component/NavBar';
+import {NetworkWarningBar} from '../../../Component/NetworkWarningBar';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, HyIsSH} from '../../../globals';
@@ -74,6 +75,10 @@ export default class ZurIvVipOpenPage extends RecordPage<
     );
   }
   protected contentStyle = {padding: 0, gap: 0, paddingBottom: 16};
+  /** Nothing is read again when the line is back: that would choose another plan than the member has. */
+  protected offline() {
+    return <NetworkWarningBar />;
+  }
 
   private plan = (plan: HyVipPlan) => {
     const isChosen = plan.type === this.state.type;
