@@ -20,13 +20,15 @@ interface Options {
   expired?: () => void;
   /** Another screen goes on with the payment app. */
   handOver?: (payment: OpenPayment) => void;
+  /** The request got lost on its way: nothing was paid. */
+  lost?: () => void;
 }
 const EXPIRED = '1001';
 const {DELIVERY_ORDER_TYPE_WAIT_PAY, DELIVERY_ORDER_TYPE_CANCELED} = DeliveryOrderStatus;
 const unpaid: unknown[] = [undefined, DELIVERY_ORDER_TYPE_WAIT_PAY, DELIVERY_ORDER_TYPE_CANCELED];
 
 /** The request that pays for a courier. */
-export function payDelivery(due: DeliveryDue, method: PaymentMethod, {expired, handOver}: Options = {}): Pays {
+export function payDelivery(due: DeliveryDue, method: PaymentMethod, {expired, handOver, lost}: Options = {}): Pays {
   const {order_id, id, isOutside, amount} = due;
   const {payment_code, pay_type} = method;
   const byBalance = isBalance(method);
@@ -38,10 +40,15 @@ export function payDelivery(due: DeliveryDue, method: PaymentMethod, {expired, h
     : byBalance
       ? ({path: 'delivery_pay', params: {...usual, payment_code}} as const)
       : ({path: 'delivery_threepay', params: {...usual, payment_code}} as const);
+  const isPaid = lookUp(order_id, isOutside, (state, newest) => newest === String(id) && !unpaid.includes(state));
   return {
     ...request,
     password: passwordFor('pay_pass', '配送费', amount),
-    made: lookUp(order_id, isOutside, (state, newest) => newest === String(id) && !unpaid.includes(state)),
+    made: async () => {
+      const told = await isPaid();
+      if (told === false) lost?.();
+      return told;
+    },
     refused: ({status, msg}: Written) => {
       if (status !== EXPIRED) return false;
       toast(msg || '平台询价已过期，请重新下单');

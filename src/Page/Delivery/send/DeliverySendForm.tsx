@@ -337,7 +337,11 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
   private payFor = (method: PaymentMethod) => {
     const {id = '', amount} = this.state.due ?? {};
     const due = {order_id: this.order_id, id, isOutside: this.isOutside, amount};
-    return payDelivery(due, method, {handOver: this.toDetail});
+    return payDelivery(due, method, {handOver: this.toDetail, lost: this.payLost});
+  };
+  private payLost = () => {
+    toast('支付失败');
+    this.payEnded('refused');
   };
   protected payEnded = (end: PayEnd): void => {
     if (end === 'paid') toast('支付成功');

@@ -267,6 +267,21 @@ test('the form stays until it is known whether the courier was paid, and tells i
   expect(before - shop(app).balance).toBe(Math.round(Number(price) * 100));
 });
 
+test('a payment that got lost on its way is told of, and waits on the page of the delivery', async () => {
+  const app = await openForm('ThirdDeliveryPage');
+  await app.tap(/^达达 ¥/);
+  await order(app);
+  app.loseLineAt('ps_delivery_balance_pay', 'before');
+  await payFromBalance(app);
+  await app.sees(/没有收到结果/);
+  expect(app.route).toBe('ThirdDeliveryPage');
+  app.platform.weather.mode = 'fine';
+  await app.wait(10);
+  await app.sees('支付失败');
+  await app.at('ThirdDeliveryDetailPage');
+  await app.sees('立即支付');
+});
+
 test('a payment that is turned down leaves the order for later', async () => {
   const callback = jest.fn();
   const app = await openForm('SendPage', callback);
