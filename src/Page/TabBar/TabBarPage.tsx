@@ -28,7 +28,7 @@ import {type RootState, store} from '../../store';
 import {GetMessageCount, recountChats} from '../../store/messageCounts';
 import {changeUserType, updateIsReview, updateZqTab, type ZqData} from '../../store/zqData';
 import * as s from '../../style';
-import {isOn} from '../../util';
+import {getTodayDate, isOn} from '../../util';
 import {BuyerHome} from './BuyerHome';
 import type {FloatingLayer as Layer} from './FloatingLayer';
 import {GrowerCategoryClickStats} from './GrowerCategoryClickStats';
@@ -82,13 +82,14 @@ class TabBarPage extends Page<object, State, Props> {
   private isPublishWanted = false;
   private tabs: (TabPage | null)[] = [];
   private old = new Set<number>();
+  private day = getTodayDate();
   private forgetFreshen = () => {};
 
   componentDidMount() {
     ZQTabBarIndex.current = 0;
     this.listen(Event_ToMainPage, this.toMainPage);
     this.listen(EventName_MessageCountListener, () => this.after(0.5, () => void recountChats()));
-    this.listen(EventName_OnResumeListener, () => this.layer?.refreshCount());
+    this.listen(EventName_OnResumeListener, this.resumed);
     this.listen(EventName_MemberChangedSomething, this.outdated);
     this.listen(EventName_ReceivePush, this.pushed);
     this.atEnd(navigationRef.addListener('state', () => this.freshen()));
@@ -131,6 +132,13 @@ class TabBarPage extends Page<object, State, Props> {
   private pushed = () => {
     this.outdated();
     if (!this.isInFront()) void GetMessageCount();
+  };
+  /** After a night in the background the tabs show what was true yesterday. */
+  private resumed = () => {
+    this.layer?.refreshCount();
+    const today = getTodayDate();
+    if (today !== this.day) this.outdated();
+    this.day = today;
   };
   private freshen() {
     if (!this.old.has(ZQTabBarIndex.current) || !this.isInFront()) return;

@@ -7,6 +7,7 @@ import {
   Event_ToMainPage,
   EventName_Hc_SameCity_LocalChange,
   EventName_LoginStatusListener,
+  EventName_OnResumeListener,
   EventName_OPEN_NEW_USER_GUIDE,
   emit,
 } from '../../../host/events';
@@ -166,6 +167,16 @@ test('pulling the home down brings what is new, and the mark goes', async () => 
   expect(pull().refreshing).toBe(true);
   await app.wait(1);
   expect([pull().refreshing, shows(app, '新活动'), shows(app, '周末团购')]).toEqual([false, true, false]);
+});
+
+test('who comes back to the app the next day finds that day on the tabs', async () => {
+  const app = await openApp({tabs: true, as: 'supplier'});
+  await app.wait(2);
+  app.world.home = {banner_adv: [{adv_id: '1', adv_title: '今日活动', adv_pic: 'x', adv_pic_url: '', act: '3008'}]};
+  jest.setSystemTime(Date.now() + 86_400_000);
+  await act(async () => emit(EventName_OnResumeListener));
+  await app.wait(1);
+  expect([shows(app, '今日活动'), shows(app, '周末团购')]).toEqual([true, false]);
 });
 
 test('the home follows another identity, a logout and the next member at once', async () => {
