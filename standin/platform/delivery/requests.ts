@@ -341,8 +341,7 @@ export const deliveryHandlers: HandlersOf = {
     need(courier.type === 2 && courier.status <= 3, '当前订单不支持修改');
     for (const key of Object.keys(call.params))
       if (key.startsWith('re_') || ['on_time', 'distance'].includes(key)) courier.places[key] = call.text(key);
-    const images = pictureNames(call.params.goods_imgs);
-    if (images.length) courier.images = images;
+    courier.images = pictureNames(call.params.goods_imgs);
     return done(undefined, '修改成功');
   },
   delivery_add_tips_balance: call => tip(call, [call.text('zinquo_order_id')]),
