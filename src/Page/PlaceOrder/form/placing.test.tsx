@@ -4,6 +4,7 @@ import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp} from '../../../../test/openApp';
 import {addListener, EventName_OnResumeListener, EventName_OrderList_Refresh, emit} from '../../../host/events';
 import {GoBack, topRoute} from '../../../navigation';
+import {dashscope_api_url} from '../../../services/settings';
 
 /** A saved order in the form, ready to go out. */
 const open = async (params: object = {}) => {
@@ -309,10 +310,9 @@ test('unpaid fees stop a release, and say what they are for', async () => {
   expect(released(app)).toEqual([]);
 });
 
-test('a photo of an order fills the form; what it does not show stays', async () => {
-  const app = await openApp({as: 'releaser'});
-  const photo = app.host.outcomes;
-  photo.camera = `${app.platform.pictureBase}documents/waybill.png`;
+/** A form that begins with the photo of an order. */
+async function readPhoto(app: App) {
+  app.host.outcomes.camera = `${app.platform.pictureBase}documents/waybill.png`;
   await app.open('PlaceOrderPage', {isToAi: '1'});
   await app.at('TakePhotoPage');
   await app.press('拍照');
@@ -320,8 +320,27 @@ test('a photo of an order fills the form; what it does not show stays', async ()
   await app.press('使用照片');
   await app.at('PlaceOrderPage');
   await app.wait(1);
+}
+
+test('a photo of an order fills the form; what it does not show stays', async () => {
+  const app = await openApp({as: 'releaser'});
+  await readPhoto(app);
   await app.sees('北京市 朝阳区 海棠花街15号6号楼801');
   await app.sees('红玫瑰19枝花束');
+});
+
+test('a phone that the model writes as a number can be corrected in the receiver’s form', async () => {
+  const app = await openApp({as: 'releaser'});
+  const content = '```json\n{"name": null, "phone": 1391234567, "card": 520}\n```';
+  app.host.serve(dashscope_api_url, () => Response.json({choices: [{message: {content}}]}));
+  await readPhoto(app);
+  await app.sees('520');
+  await app.press('发布订单');
+  await app.sees('请填写收货人姓名');
+  await app.wait(1);
+  await app.press(/1391234567/);
+  await app.at('AddressMangeMainPage');
+  app.screen.getByDisplayValue('1391234567');
 });
 
 test('late in the evening the times of tomorrow are offered', async () => {

@@ -15,7 +15,7 @@ export interface AiKey {
 /** What the model found on a photo; each of it may be missing. */
 interface Found {
   goods_info?: string;
-  goods_num?: string | number;
+  goods_num?: string;
   delivery_time?: string;
   card?: string;
   name?: string;
@@ -24,7 +24,7 @@ interface Found {
   city?: string;
   area?: string;
   address?: string;
-  price?: string | number;
+  price?: string;
 }
 
 const HOUR = 3_600_000;
@@ -73,12 +73,14 @@ export async function readOrderPhoto(
   {selectAddress}: PlaceFields,
 ): Promise<Partial<PlaceFields> | undefined> {
   const reply = await getDashcopeResult(api_key, text, base64);
-  const found = extractJsonFromMarkdown<Found>(reply.choices?.[0]?.message?.content);
-  if (!found) throw new Error('unreadable');
+  const written = extractJsonFromMarkdown(reply.choices?.[0]?.message?.content);
+  if (!written) throw new Error('unreadable');
+  // A model writes a phone as a number at times, and null for what it does not see.
+  const found: Found = Object.fromEntries(Object.entries(written).map(([name, value]) => [name, String(value ?? '')]));
 
   const changes: Partial<PlaceFields> = {};
   if (found.goods_info) {
-    const quantity = String(found.goods_num ?? '1');
+    const quantity = found.goods_num || '1';
     changes.choosePlaceData = {
       ...goodsOf([{goods_material: found.goods_info, goods_image: [], quantity}]),
       quantity,

@@ -18,7 +18,7 @@ import {ShopViolationRecordList} from './ShopViolationRecordList';
 interface Props {
   storeInfo: ShopDetail;
   violations: ShopViolation[];
-  /** As the list said it that led here. */
+  /** In kilometres, where it is known. */
   distance?: string;
   area_list: string[];
   /** Pictures of its licences. */
@@ -35,9 +35,8 @@ export class ShopDetailHeader extends Living<Props> {
   };
 
   render() {
-    const {storeInfo, violations, area_list, licences} = this.props;
+    const {storeInfo, violations, distance, area_list, licences} = this.props;
     const {store_name, store_label, store_address, on_time_rate} = storeInfo;
-    const {distance = storeInfo.distance} = this.props;
     const show = (urls: string[]) => showPictures(urls.map(url => ({url})));
     const figures: [label: string, value: ReactNode, onPress?: () => void][] = [
       ['信用分', storeInfo.store_credit_points ?? '-'],

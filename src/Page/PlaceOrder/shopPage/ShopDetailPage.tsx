@@ -186,6 +186,7 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
     const {types} = this;
     const {type, comments} = this.state;
     const shop: ShopDetail = recordIn(store_info);
+    const isChoosing = isOn(this.params.isAssign);
     if (area_list) this.area_list = textsIn(area_list);
     const licences = recordIn(certifi_list);
     if (licences.yyzz_image || licences.sp_image)
@@ -200,7 +201,8 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
             <ShopDetailHeader
               storeInfo={shop}
               violations={recordsIn(violations)}
-              distance={this.params.distance}
+              // To the receiver of an order it is another way than to the member, which the platform tells.
+              distance={this.params.distance ?? (isChoosing ? undefined : shop.distance)}
               area_list={this.area_list}
               licences={this.licences}
             />
@@ -218,7 +220,7 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
         </NestedScrollView>
         <ShopDetailBottomBar
           storeInfo={shop}
-          isAssign={isOn(this.params.isAssign)}
+          isAssign={isChoosing}
           refresh={this.reload}
           callback={() => this.call('callback')}
         />

@@ -113,6 +113,9 @@ test('shops for an order far away are as near as they are to its receiver', asyn
   PushToPage('FindShopPage', {release_order: true, cityData});
   await app.sees('北岸雏菊花房');
   await app.seesNot(/\d{3}(\.\d)?km/);
+  await tap(app, '北岸雏菊花房');
+  await app.sees('望京西路12号');
+  await app.seesNot(/\d{3}(\.\d)?km/);
 });
 
 test('a shop is as far away in the search, in the list and on its page; for an order, as its receiver lives', async () => {
