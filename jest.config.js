@@ -8,6 +8,8 @@ module.exports = {
   // React Redux tells a phone by this; elsewhere without a page it loses changes of the store below a connected screen.
   globals: {navigator: {product: 'ReactNative'}},
   fakeTimers: {now: morning},
+  // The icons are drawn by our own component.
+  moduleNameMapper: {...preset.moduleNameMapper, '^\\./Icon\\.m?js$': '<rootDir>/src/Component/LineIcon'},
   testEnvironment: './test/environment.js',
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
   testPathIgnorePatterns: ['/node_modules/', '/dist/'],

@@ -17,6 +17,15 @@ const benchScene: Plugin = {
   transformIndexHtml: {order: 'pre', handler: html => html.replace('bench/scene.tsx', `bench/${scene}.tsx`)},
 };
 
+/** The icons are drawn by our own component. */
+const lineIcons = {
+  name: 'line-icons',
+  resolveId: (name: string, from?: string) =>
+    name === './Icon.mjs' && from?.includes('lucide-react-native')
+      ? here('./src/Component/LineIcon.web.tsx')
+      : undefined,
+};
+
 /** Screens are classes, and React's plugin lets only files with a function component take a change by themselves. */
 const classRefresh: Plugin = {
   name: 'class-refresh',
@@ -45,7 +54,7 @@ export default defineConfig(({mode}) => ({
   base: scene ? `/${scene}/` : '/',
   cacheDir: here('./.cache/vite'),
   publicDir: false,
-  plugins: [react(), pictureHost(), webHosts(), classRefresh, scene && benchScene],
+  plugins: [react(), {...lineIcons, enforce: 'pre'}, pictureHost(), webHosts(), classRefresh, scene && benchScene],
   define: {
     hostOperations: JSON.stringify(signatures()),
     __DEV__: JSON.stringify(mode === 'development'),
@@ -76,7 +85,7 @@ export default defineConfig(({mode}) => ({
       input: scene ? here('./web/bench.html') : [here('./web/index.html'), here('./web/index.tsx')],
     },
   },
-  optimizeDeps: {rolldownOptions: {moduleTypes, resolve: {extensions}}},
+  optimizeDeps: {rolldownOptions: {moduleTypes, resolve: {extensions}, plugins: [lineIcons]}},
   server: {port: 5173, host: '127.0.0.1'},
   preview: {port: 5173, host: '127.0.0.1'},
 }));
