@@ -135,6 +135,17 @@ test('an order that is out is only paid from its form, however its fields were t
   await app.sees('¥500.00');
 });
 
+test('an order that was paid in another window meanwhile leads from its form to its page', async () => {
+  const app = await open();
+  await app.press('发布订单');
+  await app.sees('支付方式');
+  await app.leaveDialog();
+  const order = app.world.orders.find(({order_id}) => order_id === seeded.saved)!;
+  order.order_state = '40';
+  await app.tap('去支付');
+  await app.at('ReleaseOrderDetailPage');
+});
+
 test('the form stays until it is known whether the order was paid, and tells it', async () => {
   const app = await open();
   await app.press('发布订单');

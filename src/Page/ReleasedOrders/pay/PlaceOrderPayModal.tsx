@@ -52,8 +52,11 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
       ),
     );
     if (!ok) return WaitToDo(msg || '数据获取失败');
-    // The screen still shows the order as it was before it was paid.
-    if (order && paidBy[payType](order, order, request) === true) return void this.props.reload?.(orderId);
+    // The screen still shows the order as it was before it was paid, perhaps in another window.
+    if (order && paidBy[payType](order, order, request) === true) {
+      const {reload = () => this.end(request, true)} = this.props;
+      return void reload(orderId);
+    }
     this.setState({request, ...payChoices(request, recordsIn(data?.payment_list))});
     this.open();
   };
@@ -106,7 +109,8 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
         about,
         ...(byBalance ? compared(params, read, (now, before) => paidBy[payType](now, before, request)) : {params}),
         reload: byBalance ? () => this.props.reload?.(orderId) : undefined,
-        password: passwordFor('password', purposes[payType], amountDue(request)),
+        // A cheaper shop costs nothing more.
+        password: passwordFor('password', purposes[payType], Math.max(0, Number(amountDue(request)))),
         // The screen that opened the modal shows the message.
         refused: ({msg}) => {
           this.end(request, false, msg || undefined);

@@ -54,14 +54,14 @@ export function payChoices(request: PayOrderRequest, offered: PaymentMethod[]) {
 
 const {payOrder, addPrice, chooseStore} = PayOrderType;
 
-const UNPAID: unknown[] = [OrderState.toPay, OrderState.expired, OrderState.cancelled];
+const UNPAID = [OrderState.toPay, OrderState.expired, OrderState.cancelled];
 type Paid = (now: Partial<ReleasedOrder>, before: Partial<ReleasedOrder>, request: PayOrderRequest) => Judged;
 /** What the order shows once it is paid for. */
 export const paidBy: Record<PayOrderType, Paid> = {
-  [payOrder]: ({order_state}) => !!order_state && !UNPAID.includes(order_state),
+  [payOrder]: ({order_state}) => !!order_state && !UNPAID.includes(String(order_state)),
   [addPrice]: (now, before, {price}) => hasRisen(cents(now.order_amount), cents(before.order_amount), cents(price)),
   [chooseStore]: ({order_state, store_id}, _, {store}) =>
-    order_state === OrderState.taken && store_id === store?.store_id,
+    String(order_state) === OrderState.taken && store_id === store?.store_id,
 };
 /** The message at the end of a payment. */
 export const endWords = (isPaid: boolean, message?: string): string => message || (isPaid ? '支付成功' : '支付失败');

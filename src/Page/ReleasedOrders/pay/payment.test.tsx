@@ -1,6 +1,7 @@
 import {act} from '@testing-library/react-native';
 import {createRef} from 'react';
 import {seeded} from '../../../../standin/platform/orders/seeded';
+import {handlers} from '../../../../standin/platform/subjects';
 import {logIn} from '../../../../test/logIn';
 import {openComponent} from '../../../../test/openApp';
 import {EventName_OnResumeListener, emit} from '../../../host/events';
@@ -12,7 +13,7 @@ beforeEach(() => told.mockClear());
 /** The third names the order. */
 const tell = (...[paid, message]: unknown[]) => told(...(message === undefined ? [paid] : [paid, message]));
 const sheet = createRef<PlaceOrderPayModal>();
-const Paying = () => <PlaceOrderPayModal ref={sheet} callback={tell} />;
+const Paying = () => <PlaceOrderPayModal ref={sheet} callback={tell} reload={() => {}} />;
 
 /** The releaser pays for order 715 (118 yuan), or for whatever else the request says. */
 async function open(request: Partial<PayOrderRequest> = {}, balance?: number) {
@@ -60,6 +61,17 @@ test('an order is paid from the balance; after a wrong password it can still be'
   expect(told).toHaveBeenCalledTimes(1);
   expect([app.paid(), app.stateOf(seeded.toPay)]).toEqual([118, '40']);
   expect(told.mock.lastCall).toEqual([true, '支付成功']);
+});
+
+test('an order whose state comes as a number can be paid', async () => {
+  const answer = handlers.buyer_show!;
+  jest.spyOn(handlers, 'buyer_show').mockImplementationOnce(call => {
+    const shown = answer(call);
+    Object.assign((shown.data as {order_info: object}).order_info, {order_state: 25});
+    return shown;
+  });
+  const app = await open();
+  await app.sees('立即支付');
 });
 
 test.each<[string, Partial<PayOrderRequest>, number]>([
