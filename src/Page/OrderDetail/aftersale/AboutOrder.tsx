@@ -5,6 +5,7 @@ import {DeliveryWhen} from '../../../Component/orders/DeliveryWhen';
 import {GoodsRow} from '../../../Component/orders/GoodsRow';
 import {OrderPrice} from '../../../Component/orders/OrderPrice';
 import {RetryLink} from '../../../Component/RetryLink';
+import {isPickUp} from '../../../model/order';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import type {DetailOrder} from '../records';
@@ -40,7 +41,7 @@ export class AboutOrder extends Living<Props, {order?: DetailOrder; hasFailed?: 
             <View style={[s.flexRow, s.flexWrap, s.aCenter, s.between, {columnGap: 8}]}>
               <OrderPrice amount={order_amount} size={16} />
               <Text style={[s.fs_12, s.c_6]}>
-                <DeliveryWhen date={delivery_date} followed /> 送达
+                <DeliveryWhen date={delivery_date} followed /> {isPickUp(order) ? '自提' : '送达'}
               </Text>
             </View>
           </GoodsRow>

@@ -50,7 +50,8 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
       ask(this.path, {order_id}),
       ask(`${this.place}/refund_history`, {order_id}),
     ]);
-    return answer.ok ? {...answer, data: {...answer.data, history: recordsIn(history.data)}} : answer;
+    const words = history.ok ? recordsIn(history.data) : this.record.value?.history;
+    return answer.ok ? {...answer, data: {...answer.data, history: words}} : answer;
   };
   protected loaded = () => void this.after(0.2, () => this.progress.current?.toEnd());
   protected failed() {}

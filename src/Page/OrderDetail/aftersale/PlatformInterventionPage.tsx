@@ -160,7 +160,7 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
     const {refund_type, refund_amount, flower_done, flower_send, describe, flowers, evidence} = this.state;
     return (
       <>
-        <AboutOrder isReceive order_id={String(this.params.order_id)} />
+        {!!Number(this.params.order_id) && <AboutOrder isReceive order_id={String(this.params.order_id)} />}
         <FormCard>
           {!this.refuses && (
             <ChoiceRow label="售后诉求" required field="demand" value={refund_type} onPress={this.choose('1')} />

@@ -1,4 +1,6 @@
+import {need} from '../../../../standin/platform/answers';
 import {seeded} from '../../../../standin/platform/orders/seeded';
+import {handlers} from '../../../../standin/platform/subjects';
 import {type App, openApp} from '../../../../test/openApp';
 import {isIOS} from '../../../style/sizes';
 import {decisiveWords} from './EvidenceFileList';
@@ -155,6 +157,11 @@ test('a case on show follows what the other side does', async () => {
   app.platform.answer({kind: '0', path: 'buyer_cancel_refund', params: {order_id: '772'}, token});
   app.host.receivePush('鲜花经销商已撤销退款申请', '');
   await app.sees('售后已关闭');
+  // What was said before can't be read this time.
+  jest.spyOn(handlers, 'seller_refund_history').mockImplementationOnce(() => need(false, '系统繁忙') as never);
+  app.host.receivePush('对方已上传新的售后凭证', '');
+  await app.wait(1);
+  await app.sees('售后诉求: ');
 });
 
 test('a refusal needs its proofs, and stands in the history of both sides', async () => {

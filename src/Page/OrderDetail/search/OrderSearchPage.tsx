@@ -65,6 +65,8 @@ export default class OrderSearchPage extends Page<OrderSearchParams, State> {
     const {ok, data} = await this.latest('orders', ask('order/find_order', this.asked));
     if (!ok) return;
     this.setState(({list}) => {
+      // The member has cleared the field meanwhile.
+      if (!list.length) return null;
       const open = new Set(list.filter(({isOpen}) => isOpen).map(({order_id}) => order_id));
       return {list: recordsIn(data).map(order => ({...order, isOpen: open.has(order.order_id)}))};
     });

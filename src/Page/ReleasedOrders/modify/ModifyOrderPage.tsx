@@ -11,7 +11,7 @@ import {Touch} from '../../../Component/Touch';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {addressText, type ConsigneeAddress} from '../../../model/address';
-import {isPickUp, OrderState, type PlaceOrderGoods, pickedDate, type StoredOrder} from '../../../model/order';
+import {hasTime, isPickUp, OrderState, type PlaceOrderGoods, pickedDate, type StoredOrder} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
 import {added} from '../../../services/proof';
 import * as s from '../../../style';
@@ -109,7 +109,7 @@ export default class ModifyOrderPage extends RecordPage<ReleasedOrdersRoutes['Mo
     if (!Object.keys(changes).length) return toast('请先修改订单信息');
     const {date, goods} = this.formNow(order);
     const fine = this.checks([
-      [!changes.delivery_time || (date.text && date.dateString), isPickUp(order) ? '请选择自提时间' : '请选择送达时间'],
+      [!('delivery_date' in changes) || hasTime(date), isPickUp(order) ? '请选择自提时间' : '请选择送达时间'],
       [!changes.goods_info || goods.goods.length, '请上传花材信息'],
     ]);
     if (!fine || !this.canSave()) return;

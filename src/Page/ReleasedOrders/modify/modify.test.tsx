@@ -89,6 +89,16 @@ test('a shop agrees to a change, and the order has it', async () => {
   expect(shop.world.orders.find(({order_id}) => order_id === seeded.taken)?.card_description).toBe('妈妈，生日快乐！');
 });
 
+test('a new day without a time is not sent', async () => {
+  const app = await openApp({as: 'releaser', route: 'ModifyOrderPage', params: {order_id: seeded.taken}, world: none});
+  app.host.outcomes.deliveryDate = {delivery_date: '2099-01-01', dateString: '2099-01-01'};
+  await app.press('修改送达时间');
+  await app.wait(1);
+  await app.press('确认提交申请');
+  await app.sees('请选择送达时间');
+  expect(app.world.edits).toEqual([]);
+});
+
 test('a releaser who waits sees what the shop has answered meanwhile', async () => {
   const app = await openApp({
     as: 'releaser',
