@@ -59,16 +59,25 @@ async function startsOnPhone() {
 
 const openScene = async (scene, query = 'ikey=1') => {
   const page = await newPage();
-  // Nobody is there to answer the phone's questions.
-  await page.addInitScript(() => localStorage.setItem('phone.permissions', '{"1":true,"2":true,"4":true,"5":true}'));
+  await page.addInitScript(() => {
+    // Nobody is there to answer the phone's questions.
+    localStorage.setItem('phone.permissions', '{"1":true,"2":true,"4":true,"5":true}');
+    // The stand-in servers would write their whole world down after each request: that is not the app's work.
+    Object.defineProperty(globalThis, 'indexedDB', {value: undefined});
+  });
   await page.goto(`${address}${scene}/bench.html?${query}`);
   await page.waitForTimeout(1500);
   return page;
 };
+/** Many florists' phones are so much slower than this machine. */
+const CHEAP = 6;
+const slowDown = async (page, rate) =>
+  (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', {rate});
 
 /** Milliseconds until a pushed screen is painted. */
-async function push(scene, route) {
+async function push(scene, route, slower = 1) {
   const page = await openScene(scene);
+  await slowDown(page, slower);
   const once = () =>
     page.evaluate(async name => {
       const frame = () => new Promise(requestAnimationFrame);
@@ -77,8 +86,11 @@ async function push(scene, route) {
       await frame();
       await frame();
       const time = performance.now() - begin;
+      // What it reads may still be coming, and is not the next one's work.
+      await new Promise(resolve => setTimeout(resolve, 200));
       globalThis.bench.back();
       await frame();
+      await new Promise(resolve => setTimeout(resolve, 100));
       return time;
     }, route);
   await once();
@@ -113,13 +125,12 @@ async function scroll(scene, query) {
     const {metrics} = await session.send('Performance.getMetrics');
     return metrics.find(({name}) => name === 'TaskDuration').value * 1000;
   };
-  const FRAMES = 240;
-  const work = [];
-  const lost = await times(3, async () => {
-    const before = await worked();
-    const slow = await page.evaluate(async frames => {
+  const run = frames =>
+    page.evaluate(async frames => {
       const {list} = globalThis;
       list.scrollTop = 0;
+      // The rows at the top have to be drawn anew; a finger takes its time, too.
+      await new Promise(resolve => setTimeout(resolve, 1500));
       let count = 0;
       let last = await new Promise(requestAnimationFrame);
       for (let i = 0; i < frames; i++) {
@@ -129,12 +140,19 @@ async function scroll(scene, query) {
         last = now;
       }
       return count;
-    }, FRAMES);
+    }, frames);
+  const FRAMES = 240;
+  const work = [];
+  const lost = await times(3, async () => {
+    const before = await worked();
+    const slow = await run(FRAMES);
     work.push(((await worked()) - before) / FRAMES);
     return slow;
   });
+  await slowDown(page, CHEAP);
+  const lostCheap = await times(5, () => run(180));
   await page.context().close();
-  return {lost, work: median(work)};
+  return {lost, work: median(work), lostCheap};
 }
 
 /** Kilobytes that stay for each screen opened and closed, once everything has been seen a few times. */
@@ -172,6 +190,12 @@ console.log(`${''.padEnd(34)} ${'app'.padStart(8)}     ${'bare'.padStart(8)}    
 line('start to first screen', await start('app'), await start('empty'), 'ms');
 line('the same on the phone', ...(await startsOnPhone()), 'ms');
 line('push a screen', await push('app', 'ClaimRecordPage'), await push('empty', 'Second'), 'ms');
+const barePush = await push('empty', 'Second', CHEAP);
+for (const [what, route] of [
+  ['下单', 'PlaceOrderPage'],
+  ['充值', 'FinancialChargePage'],
+])
+  line(`push ${what} on a cheap phone`, await push('app', route, CHEAP), barePush, 'ms');
 for (const [what, scene] of [
   ['1,000 rows', 'rows'],
   ['1,000 pool orders', 'pool'],
@@ -181,6 +205,7 @@ for (const [what, scene] of [
   const [own, bare] = [await scroll(scene, 'own'), await scroll(scene, '')];
   line(`frames lost over ${what}`, own.lost, bare.lost, '  ');
   line('work for each of those frames', own.work, bare.work, 'ms');
+  line('lost of 180 on a cheap phone', own.lostCheap, bare.lostCheap, '  ');
 }
 const page = await openScene('app');
 // Web pages keep what they keep: that memory is the browser's own.
