@@ -15,7 +15,6 @@ export const purposes: Record<PayOrderType, string> = {1: '订单金额', 2: '�
 /** The offer of a shop that was chosen. */
 export interface QuotingStore {
   id: string;
-  store_id?: string;
   store_name?: string;
   price?: string | number;
 }
@@ -60,8 +59,8 @@ type Paid = (now: Partial<ReleasedOrder>, before: Partial<ReleasedOrder>, reques
 export const paidBy: Record<PayOrderType, Paid> = {
   [payOrder]: ({order_state}) => !!order_state && !UNPAID.includes(String(order_state)),
   [addPrice]: (now, before, {price}) => hasRisen(cents(now.order_amount), cents(before.order_amount), cents(price)),
-  [chooseStore]: ({order_state, store_id}, _, {store}) =>
-    String(order_state) === OrderState.taken && store_id === store?.store_id,
+  [chooseStore]: ({order_state, store_name}, _, {store}) =>
+    String(order_state) === OrderState.taken && store_name === store?.store_name,
 };
 /** The message at the end of a payment. */
 export const endWords = (isPaid: boolean, message?: string): string => message || (isPaid ? '支付成功' : '支付失败');

@@ -184,7 +184,7 @@ test('a raise and the offer of a shop cost the difference', async () => {
     orderId: seeded.withQuotes,
     price: '150.00',
     payType: PayOrderType.chooseStore,
-    store: {id: '802', store_id: '20010', store_name: '桂雨花铺', price: '179.00'},
+    store: {id: '802', store_name: '北岸雏菊花房', price: '179.00'},
   });
   await app.sees(/需补差价29.00元/);
   await app.payFromBalance();
