@@ -59,6 +59,13 @@ test('what a start without a line has missed comes with the line', async () => {
     await app.sees(missed);
   }
   expect(unreadMessages()).toBeGreaterThan(0);
+  const app = await openApp({as: 'supplier', tabs: true, world: () => host.setOnline(false)});
+  await app.wait(2);
+  await act(async () => host.setOnline(true));
+  await app.press('订单管理');
+  await app.wait(1);
+  // So many orders wait for a review.
+  await app.sees('1');
 });
 
 test('a phone that is slow to say who is logged in makes no member a visitor', async () => {

@@ -4,14 +4,12 @@ import {Living} from '../../Component/Living';
 import {Showing, ZQTabBarIndex} from '../../globals';
 import {EventName_LoginStatusListener, EventName_OPEN_NEW_USER_GUIDE} from '../../host/events';
 import {LocalStorage, recall} from '../../host/LocalStorage';
-import {whenBackOnline} from '../../host/network';
 import {IS_SHOW_NEW_USER_GUIDE} from '../../host/storageKeys';
 import {NewUserType} from '../../model/newUserType';
 import type {UserType} from '../../model/userType';
 import {getRoutesLength, navigationRef, PushToPage} from '../../navigation';
 import {leaveScreen, takeScreen} from '../../services/takeScreen';
 import type {RootState} from '../../store';
-import {GetMessageCount} from '../../store/messageCounts';
 import * as s from '../../style';
 import {MessageHoverTouch} from './floating/MessageHoverTouch';
 import {NewcomerFloatBar} from './floating/NewcomerFloatBar';
@@ -62,12 +60,6 @@ class FloatingLayer extends Living<Props> {
       void this.welcome();
     });
     this.listen(EventName_OPEN_NEW_USER_GUIDE, this.openGuide);
-    this.atEnd(
-      whenBackOnline(() => {
-        this.freshen();
-        void GetMessageCount();
-      }),
-    );
     // After a login on another screen, the question comes on the way back.
     this.atEnd(navigationRef.addListener('state', () => void this.welcome()));
     this.place();

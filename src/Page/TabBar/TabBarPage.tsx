@@ -18,6 +18,7 @@ import {
 } from '../../host/events';
 import {LocalStorage, recall} from '../../host/LocalStorage';
 import {NativeApi} from '../../host/NativeApi';
+import {whenBackOnline} from '../../host/network';
 import {HomeJumpAdv_CacheKey, NEW_ZQ_USER_TYPE} from '../../host/storageKeys';
 import type {MainTabIndex} from '../../model/jump';
 import {UserType} from '../../model/userType';
@@ -96,7 +97,10 @@ class TabBarPage extends Page<object, State, Props> {
     if (s.isIOS()) this.listen(EventName_AppReviewVersionListener, this.reviewChanged);
     else this.holdBackKey();
     void this.begin();
-    this.after(0.4, this.buildNext);
+    this.after(0.4, () => {
+      this.buildNext();
+      this.atEnd(whenBackOnline(this.outdated));
+    });
     void this.launch();
     GrowerCategoryClickStats.getInstance()._start();
   }
