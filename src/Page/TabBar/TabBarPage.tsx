@@ -191,8 +191,8 @@ class TabBarPage extends Page<object, State, Props> {
   };
 
   private toMainPage = (opened: MainTabIndex) => {
-    // The link leads into the mall, which has no tab of its own.
-    if (opened.url) return void toPage({ikey: MALL, url: opened.url});
+    // The link leads into the mall, which has no tab of its own. A scanned one may lack its scheme.
+    if (opened.url) return void toPage({ikey: MALL, url: opened.url.replace(/^(?!https?:)/i, 'https://')});
     const userType = (opened.userType ?? this.props.userType) as UserType;
     if (opened.userType) store.dispatch(changeUserType(userType));
     if (!pageNameOf(userType, opened.index)) return pressTab(opened.index, this);

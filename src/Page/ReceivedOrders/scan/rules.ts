@@ -41,6 +41,10 @@ const has =
 /** The host of a link. Only this counts: the query of a foreign link may name any host. */
 const hostOf = (text: string) => /^(?:https?:\/\/)?([^/?#:]+)/i.exec(text.trim())?.[1]?.toLowerCase() ?? '';
 
+const originOf = (text: string) => /^https?:\/\/[^/?#:]+/i.exec(text.trim())?.[0].toLowerCase() ?? '';
+/** What opens the mall itself. Written with another scheme, or none, an address stands for the page that it names. */
+const mallAddresses = [`https://${mall_staging_host}`, `https://${hostOf(hc_web_url)}`, `http://${mall_test_host}`];
+
 /** Whether the shop has a printer: without one the server refuses to give its settings. */
 async function hasPrinter(): Promise<boolean | undefined> {
   const {ok, silent} = await ask('printer/get_setting_info', {member_id: memberId()});
@@ -96,10 +100,10 @@ const ownPages: Rule[] = [
     },
   ],
   [has('/help/coupons/index'), (_, scanner) => toMall(scanner, {type: HC_CENTER_PAGE_TYPE_COUPONS})],
-  [text => [mall_staging_host, mall_test_host].includes(hostOf(text)), (_, scanner) => toMall(scanner)],
+  [text => mallAddresses.includes(originOf(text)), (_, scanner) => toMall(scanner)],
   [has('zq_week_push/order.html'), (_, scanner) => scanner.closeTo('WeeklyPage', {week_month: '1'})],
   [
-    text => hostOf(text) === hostOf(hc_web_url),
+    text => [hostOf(hc_web_url), mall_test_host].includes(hostOf(text)),
     url => {
       GoToRoot();
       emit(Event_ToMainPage, {index: 3, url});

@@ -2,7 +2,6 @@ import {act, fireEvent} from '@testing-library/react-native';
 import {seeded} from '../../../../standin/platform/orders/seeded';
 import {printerCodes} from '../../../../standin/platform/printers/purchases';
 import {type App, openApp} from '../../../../test/openApp';
-import {addListener, Event_ToMainPage} from '../../../host/events';
 import {topRoute} from '../../../navigation';
 
 let app: App;
@@ -45,13 +44,14 @@ test('each kind of code leads to its own screen', async () => {
     await scan(code);
     expect([code, topRoute()]).toMatchObject([code, {name, params}]);
   }
-  const toMall = jest.fn();
-  const listening = addListener(Event_ToMainPage, toMall);
-  for (const url of ['https://mall.zinquo.example/spring', 'mall.zinquo.example/spring']) {
-    await scan(url);
-    expect(toMall).toHaveBeenLastCalledWith({index: 3, url});
-  }
-  listening.remove();
+});
+
+test('an address of the mall opens the mall; without its scheme it opens the page that it names', async () => {
+  app = await openApp({as: 'receiver', tabs: true});
+  await scan('https://mall.zinquo.example/spring');
+  expect(topRoute()).toMatchObject({name: 'WebViewPage', params: {url: expect.not.stringContaining('spring')}});
+  await scan('mall.zinquo.example/spring');
+  expect(topRoute()).toMatchObject({name: 'WebViewPage', params: {url: 'https://mall.zinquo.example/spring'}});
 });
 
 const refusals: [code: string, message: string | RegExp][] = [
