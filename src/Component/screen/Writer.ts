@@ -203,7 +203,7 @@ export class Writer {
     }
     if (question && !(await this.dialogs.ask(typeof question === 'string' ? {text: question} : question)))
       return UNSENT;
-    const params = typeof write.params === 'function' ? await write.params() : (write.params ?? {});
+    const params = await this.prepare(write);
     if (!params) return UNSENT;
     for (;;) {
       const secret = await this.password(write.password);
@@ -219,6 +219,14 @@ export class Writer {
       else if (isMistyped || !write.refused?.(written, params)) say(fails, written, '操作失败');
       if (!isMistyped) return written;
     }
+  }
+
+  /** What is sent. The member can change nothing while a record is looked at first; what asks him for more is not covered. */
+  private async prepare<T>({given, cover, params}: Change<T, PathName, object>): Promise<object | undefined> {
+    if (typeof params !== 'function') return params ?? {};
+    const look = async () => (params as () => object | undefined | Promise<object | undefined>)();
+    const isCovered = given && cover && typeof cover !== 'function';
+    return isCovered ? whileAsking(look, loadingToast(cover === true ? '' : cover)) : look();
   }
 
   private async send<T>({path, cover}: Change<T, PathName, object>, params: object): Promise<Written<T>> {

@@ -4,6 +4,7 @@ import {Text} from 'react-native';
 import {logIn} from '../../../test/logIn';
 import {openComponent} from '../../../test/openApp';
 import {EventName_LoginStatusListener, emit} from '../../host/events';
+import {compared} from '../../services/proof';
 import {Acting} from '../Acting';
 import type {WriteTo} from './Writer';
 
@@ -203,6 +204,18 @@ test('an answer that never comes takes the cover away, and a second tap meanwhil
   expect(app.host.surfaces.get().hud).toBeDefined();
   await app.wait(31);
   expect([app.host.surfaces.get().hud !== undefined, ...told]).toEqual([false, 'unsent', 'read', 'silent']);
+});
+
+test('the cover is there while a record is looked at before the sending, and goes for the password', async () => {
+  let seen = (_: number) => {};
+  const look = () => new Promise<number>(resolve => (seen = resolve));
+  const app = await open(compared(PAID, look, () => true));
+  const isCovered = () => app.host.surfaces.get().hud !== undefined;
+  await app.press('缴纳');
+  expect(isCovered()).toBe(true);
+  await act(async () => seen(0));
+  await app.sees('忘记支付密码?');
+  expect(isCovered()).toBe(false);
 });
 
 test('a row that has gone sends nothing, and keeps the others from nothing', async () => {
