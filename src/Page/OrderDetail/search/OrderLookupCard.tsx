@@ -79,7 +79,7 @@ export const OrderLookupCard = memo(({order, onSeen}: Props) => {
           <Text numberOfLines={1} style={[s.flex1, s.fs_13, s.c_6]}>
             {`${order.area_info ?? ''} ${order.receive_address ?? ''}`}
           </Text>
-          {!isReleased && (
+          {!isReleased && !!order.distance && (
             <>
               <MapPin size={13} color={s.color9} />
               <Text style={[s.fs_13, s.c_6]}>{order.distance}km</Text>
