@@ -31,8 +31,8 @@ export class AboutOrder extends Living<Props, {order?: DetailOrder; hasFailed?: 
 
   render() {
     const {order, hasFailed} = this.state;
-    const {order_goods, goods_arr, order_sn, order_amount, delivery_date} = order ?? {};
-    const [first] = recordsIn(order_goods ?? goods_arr);
+    const {goods_arr, order_sn, order_amount, delivery_date} = order ?? {};
+    const [first] = recordsIn(goods_arr);
     return (
       <View style={[s.card, styles.card]}>
         {order && (
