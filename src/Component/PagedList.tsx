@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import {loginKey} from '../globals';
 import {EventName_LoginStatusListener, EventName_MemberChangedSomething, EventName_ReceivePush} from '../host/events';
 import {toast} from '../host/toast';
 import {type Judged, judge, type Told} from '../services/proof';
@@ -26,8 +27,8 @@ interface PagedListProps<Row, Query, Shown> extends Omit<PagedOptions<Row, Query
   /** The choice that the rows belong to (filter, search words, tab); a change loads anew. */
   query?: Query;
   /**
-   * Must stay the same function between redraws: a row is drawn again only when its record, this function or what
-   * `rowState` gives for it changes.
+   * Must stay the same function between redraws: a row is drawn again only when its record, this function, what
+   * `rowState` gives for it or the login changes.
    */
   renderRow: (row: Row, shown: Shown & Mark) => ReactElement | null;
   /** What a row shows besides its record: the mode of the screen, whether it is the first or the last one. */
@@ -71,12 +72,15 @@ interface ListRowProps<Row, Shown> {
   row: Row;
   shown: Shown;
   draw: (row: Row, shown: Shown) => ReactElement | null;
+  /** Who is logged in: the member's own rows look different. */
+  reader: string;
 }
 /** A row that can't be drawn is left out. */
 const Drawn = <Row, Shown>({draw, row, shown}: ListRowProps<Row, Shown>) => draw(row, shown);
 class ListRow<Row, Shown> extends Component<ListRowProps<Row, Shown>> {
-  shouldComponentUpdate({row, shown, draw}: ListRowProps<Row, Shown>) {
-    return row !== this.props.row || draw !== this.props.draw || !isEqual(shown, this.props.shown);
+  shouldComponentUpdate({row, shown, draw, reader}: ListRowProps<Row, Shown>) {
+    const {props} = this;
+    return row !== props.row || draw !== props.draw || reader !== props.reader || !isEqual(shown, props.shown);
   }
   render() {
     return (
@@ -266,7 +270,7 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
       ...(selection?.of(item) ?? UNMARKED),
       ...rowState?.(item, this.places.get(item) ?? 0, this.loader.rows),
     } as Shown & Mark;
-    return <ListRow row={item} shown={shown} draw={renderRow} />;
+    return <ListRow row={item} shown={shown} draw={renderRow} reader={loginKey()} />;
   };
 
   private arranged: {rows?: readonly Row[]; items: readonly Item<Row>[]; headings: number[]} = {

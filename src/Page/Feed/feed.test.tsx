@@ -196,6 +196,19 @@ test('a visitor who turns out to be the author is offered no chat with himself',
   await app.at('NewDynamicUserPage');
 });
 
+test('who logs in in the open feed is not offered to follow himself', async () => {
+  const app = await openApp({
+    route: 'NewDynamicPage',
+    world(world) {
+      world.posts = world.posts.filter(({member_id}) => member_id === '10002');
+    },
+  });
+  await app.sees('关注');
+  await act(async () => app.host.logIn('10002'));
+  await app.wait(1);
+  await app.seesNot('关注');
+});
+
 test('an employee who may not chat reads so', async () => {
   const app = await openApp({
     as: 'deliverer',
