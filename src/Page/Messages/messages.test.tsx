@@ -194,6 +194,15 @@ test('quiet hours are chosen on wheels, and a whole day of quiet is asked about'
   await app.seesNot('当前设置将会导致全天都无法收到Zinquo的订单推送');
 });
 
+test('whoever logs in on the settings sees his own', async () => {
+  const app = await openApp({route: 'ChatSettingPage'});
+  await app.wait(1);
+  await app.sees('未开启');
+  await act(async () => app.host.logIn('10003'));
+  await app.wait(1);
+  await app.seesNot('未开启');
+});
+
 test('an automatic reply that did not arrive stays on its sheet, and is saved at the next try', async () => {
   const auto_reply = {is_enabled: true, start_time: '08:00', end_time: '20:00', reply_message: '稍后回复您'};
   const app = await openApp({as: 'receiver', route: 'ChatSettingPage'});
@@ -281,6 +290,22 @@ test('a quoted message is found after the chat was read again', async () => {
   const scrollTo = jest.spyOn(ScrollView.prototype as never, 'scrollTo');
   await tap(app, /^这张订单的配送地址写错了/);
   expect(scrollTo).toHaveBeenCalled();
+});
+
+test('photos show what they answer', async () => {
+  const quoted = '同城订单的地图上看不到我的店铺位置，麻烦看一下。';
+  const app = await openApp({
+    as: 'receiver',
+    route: 'HelpChatPage',
+    params: {suggest_id: '8001'},
+    world({feedbacks}) {
+      const {replies} = feedbacks.find(({suggest_id}) => suggest_id === '8001')!;
+      const {reply_id: cite_id} = replies[0]!;
+      replies.push({...replies[0]!, reply_id: '1', text: '', images: ['shops/1', 'shops/2'], cite_id});
+    },
+  });
+  await app.wait(1);
+  expect(app.screen.getAllByText(quoted)).toHaveLength(2);
 });
 
 test('what is quoted while a message is still under way stays for the next one', async () => {

@@ -68,7 +68,7 @@ export class HelpChatInputBar extends PureComponent<Props, {text: string; height
           value={text}
           maxLength={300}
           multiline
-          blurOnSubmit={false}
+          submitBehavior="submit"
           enablesReturnKeyAutomatically
           returnKeyType="send"
           placeholder="请输入消息内容"

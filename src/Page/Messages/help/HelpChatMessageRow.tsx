@@ -1,6 +1,6 @@
 import {Headset} from 'lucide-react-native';
 import {createRef, PureComponent, type ReactNode} from 'react';
-import {StyleSheet, Text, View} from 'react-native';
+import {StyleSheet, Text, type TextStyle, View, type ViewStyle} from 'react-native';
 import Markdown from 'react-native-markdown-display';
 import {showPictures} from '../../../Component/ImagePagerModal';
 import {MediaThumb} from '../../../Component/MediaThumb';
@@ -72,8 +72,9 @@ export class HelpChatMessageRow extends PureComponent<Props> {
       }),
     );
 
-  private content(): ReactNode {
-    const {image, video_url, order_info, suggest_content = '', is_markdown, member_id} = this.props.data;
+  /** A picture, a video or an order; nothing for words. */
+  private card(): ReactNode {
+    const {image, video_url, order_info} = this.props.data;
     if (image)
       return (
         <Touch
@@ -95,11 +96,23 @@ export class HelpChatMessageRow extends PureComponent<Props> {
           <MediaThumb video url={video_url} style={styles.picture} />
         </Touch>
       );
-    if (hasOrder(order_info)) return <HelpChatOrderCard data={order_info} onLongPress={this.openMenu} />;
+    return hasOrder(order_info) && <HelpChatOrderCard data={order_info} onLongPress={this.openMenu} />;
+  }
+
+  private content(): ReactNode {
+    const {suggest_content = '', is_markdown, member_id} = this.props.data;
+    const card = this.card();
+    if (card)
+      return (
+        <>
+          {this.quote(s.bgc_w)}
+          {card}
+        </>
+      );
     const isOwn = !!member_id;
     return (
       <Touch onLongPress={this.openMenu} card style={[styles.bubble, isOwn && styles.own]}>
-        {this.quote(isOwn)}
+        {this.quote(isOwn ? styles.ownQuote : s.bgc_bg, isOwn ? s.c_w : s.c_6)}
         {is_markdown ? (
           <Markdown style={markdown} onLinkPress={openLink}>
             {suggest_content}
@@ -111,12 +124,12 @@ export class HelpChatMessageRow extends PureComponent<Props> {
     );
   }
 
-  private quote(isOwn: boolean) {
+  private quote(ground: ViewStyle, color: TextStyle = s.c_6) {
     const {cite} = this.props.data;
     if (!cite?.reply_id) return null;
     return (
-      <Touch onPress={() => this.props.onQuote(cite.reply_id)} style={[styles.quote, isOwn && styles.ownQuote]}>
-        <Text numberOfLines={2} style={[s.fs_12, isOwn ? s.c_w : s.c_6, {lineHeight: 17}]}>
+      <Touch onPress={() => this.props.onQuote(cite.reply_id)} style={[styles.quote, ground]}>
+        <Text numberOfLines={2} style={[s.fs_12, color, {lineHeight: 17}]}>
           {previewOf(messagesOf([cite])[0] ?? cite)}
         </Text>
       </Touch>
@@ -167,7 +180,7 @@ const styles = StyleSheet.create({
   own: {backgroundColor: s.colorTheme, borderTopLeftRadius: 12, borderTopRightRadius: 2},
   text: {...s.fs_15, ...s.c_3, lineHeight: 22},
   link: {textDecorationLine: 'underline'},
-  quote: {...s.bgc_bg, borderRadius: 6, padding: 8, marginBottom: 6},
+  quote: {borderRadius: 6, padding: 8, marginBottom: 6},
   ownQuote: {backgroundColor: 'rgba(255,255,255,0.2)'},
   picture: {width: 140, height: 140, borderRadius: 10},
 });

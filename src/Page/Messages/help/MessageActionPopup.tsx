@@ -51,7 +51,8 @@ export class MessageActionPopup extends Living<{callback: (message: HelpChatMess
     const {menuPosition, x = 0, y = 0, width: wide = 0, height = 0} = menu ?? {};
     const entries = menu ? this.entries(menu) : [];
     const width = entries.length > 1 ? 102 : 50;
-    const left = x + (wide - width) / 2;
+    // Beside the edge of the screen the menu of a short message would not be in sight whole.
+    const left = Math.min(x + (wide - width) / 2, s.SCREEN_WIDTH - width - 4);
     const top = (menuPosition === 'top' ? y - 36 : y + height + 4) + (s.isIOS() ? 0 : s.StatusBarHeight);
     return (
       <ModalCard ref={this.frame} dim={0} closesOutside style={[styles.menu, {width, left, top}]}>

@@ -43,17 +43,18 @@ export interface SuggestInfo {
 
 export const hasOrder = (order?: ChatOrder): order is ChatOrder => !!order && Object.keys(order).length > 0;
 
-/** A reply with a text, two pictures and a video is four messages. */
+/** A reply with a text, two pictures and a video is four messages; what it quotes stands with the first. */
 export function messagesOf(replies: readonly ChatReply[] | undefined): HelpChatMessage[] {
   return recordsIn(replies).flatMap(reply => {
     const {suggest_content, images, video_url, order_info} = reply;
     const bare = {...reply, suggest_content: '', images: [], video_url: '', order_info: {}};
-    return [
+    const messages: HelpChatMessage[] = [
       ...(suggest_content ? [{...bare, suggest_content}] : []),
       ...(Array.isArray(images) ? images : []).map(image => ({...bare, image})),
       ...(video_url ? [{...bare, video_url}] : []),
       ...(hasOrder(order_info) ? [{...bare, order_info}] : []),
     ];
+    return messages.map((message, at) => (at ? {...message, cite: undefined} : message));
   });
 }
 

@@ -7,6 +7,7 @@ import Page from '../../../Component/Page';
 import {TabPages} from '../../../Component/TabPages';
 import {AppIsLogin, ZqMessageCountData} from '../../../globals';
 import {EventName_LoginStatusListener, EventName_MessageCountChanged} from '../../../host/events';
+import {whenBackOnline} from '../../../host/network';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import {type NoticeTypeTab, SysNoticeList} from './SysNoticeList';
@@ -25,6 +26,7 @@ export default class SysMessagePage extends Page<object, State> {
     this.listen(EventName_MessageCountChanged, () => this.forceUpdate());
     this.listen(EventName_LoginStatusListener, () => void this.load());
     this.keepFresh(this.load);
+    this.atEnd(whenBackOnline(this.load));
     void this.load();
   }
 

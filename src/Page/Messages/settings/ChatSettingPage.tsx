@@ -4,9 +4,15 @@ import {ask} from '../../../api/ask';
 import {FormCard, FormFrame, FormRow, SwitchRow} from '../../../Component/forms';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
-import {EventName_OnResumeListener, EventName_Reset_OrderTimeOutRemind, emit} from '../../../host/events';
+import {
+  EventName_LoginStatusListener,
+  EventName_OnResumeListener,
+  EventName_Reset_OrderTimeOutRemind,
+  emit,
+} from '../../../host/events';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
+import {whenBackOnline} from '../../../host/network';
 import {
   BACKTO_ORDERLIST,
   OrderTimeOutRemind_State,
@@ -57,6 +63,8 @@ export default class ChatSettingPage extends Page<object, State> {
 
   componentDidMount() {
     this.listen(EventName_OnResumeListener, this.look);
+    this.listen(EventName_LoginStatusListener, this.look);
+    this.atEnd(whenBackOnline(this.look));
     void this.open();
   }
 
