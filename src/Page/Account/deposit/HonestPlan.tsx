@@ -8,7 +8,7 @@ import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
 import {EventName_LoginStatusListener} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
-import {NativeApi} from '../../../host/NativeApi';
+import {loggedIn} from '../../../host/NativeApi';
 import {loadingToast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
@@ -41,20 +41,15 @@ const Heading = ({text}: {text: string}) => (
 /** What the integrity deposit is for, and the way to pay it. */
 export default class HonestPlan extends Page<AccountRoutes['HonestPlan']> {
   private data: Centre | null = null;
-  /** The member has tapped the button, and pays after the login. */
-  private wantsToPay = false;
 
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
     this.listen(EventName_LoginStatusListener, this.loginChanged);
     if (AppIsLogin) void this._getData();
   }
-  private loginChanged = async (isLogin: boolean) => {
-    const goesOn = isLogin && this.wantsToPay;
-    this.wantsToPay = false;
+  private loginChanged = (isLogin: boolean) => {
     this.data = null;
-    if (isLogin) await this._getData(goesOn);
-    if (goesOn) void this._rechargeOnPress();
+    if (isLogin) void this._getData();
   };
 
   /** Reads whether the member has a shop and a verified name. Without an answer the payment page decides. */
@@ -70,8 +65,8 @@ export default class HonestPlan extends Page<AccountRoutes['HonestPlan']> {
 
   _rechargeOnPress = async (): Promise<void> => {
     if (!AppIsLogin) {
-      this.wantsToPay = true;
-      return NativeApi.getLoginfo();
+      if (!(await loggedIn()) || this.gone) return;
+      await this._getData(true);
     }
     const {store_id, is_card} = this.data ?? {};
     const close = {cancel: '关闭'};

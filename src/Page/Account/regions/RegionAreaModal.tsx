@@ -50,7 +50,7 @@ export class RegionAreaModal extends Living<Props, State> {
   };
   private stored = (tree: AreaNode[]) =>
     this.props.areas.flatMap(({province, child, is_all}) =>
-      Number(is_all) === 1
+      Number(is_all) === 1 && child?.length
         ? citiesOf(tree.find(({area_id}) => area_id === String(province))).map(({area_id}) => area_id)
         : (child ?? []).map(String),
     );

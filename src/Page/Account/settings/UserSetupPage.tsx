@@ -42,6 +42,8 @@ const fromStore = ({user, zqData}: RootState) => ({
   loginState: user.loginState,
   isSubAccount: zqData.isSubAccount,
   isBigPic: zqData.isBigPic,
+  /** Some rows are for shops, or need a right: they come when the member has just opened a shop or got the right. */
+  memberInfo: user.memberInfo,
 });
 
 /** Everything that a member can set, most of it on screens of its own. */

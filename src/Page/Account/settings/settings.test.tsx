@@ -1,3 +1,4 @@
+import {act} from '@testing-library/react-native';
 import {openApp} from '../../../../test/openApp';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
@@ -18,9 +19,15 @@ test('what a shop hears of new orders is set by area; whoever has no shop is ask
   const shop = await openApp({as: 'receiver', route: 'UserSetupPage'});
   await shop.tap('订单通知设置');
   await shop.at('OrderPushAreaManagerPage');
+  const {shops} = shop.world;
   const other = await openApp({as: 'receiver', world: world => void (world.shops = []), route: 'UserSetupPage'});
   await other.tap('订单通知设置');
   await other.sees(/请先开通店铺/);
+  await other.tap('取消');
+  await other.seesNot('订单推送区域');
+  other.world.shops = shops;
+  act(() => NativeApi.updateLocalData());
+  await other.sees('订单推送区域');
 });
 
 test('caches go, what the member chose stays', async () => {
@@ -114,4 +121,11 @@ test('the deposit asks for shop and name first', async () => {
   visitor.host.outcomes.login = '10009';
   await visitor.tap('立即缴纳保证金');
   await visitor.sees('缴纳保证金需先实名认证，立即前往实名认证');
+  // Whoever thought better of it and logs in later, for something else, is not asked to pay.
+  const other = await openApp({route: 'HonestPlan'});
+  other.host.outcomes.login = 'declined';
+  await other.tap('立即缴纳保证金');
+  await act(async () => other.host.logIn('10009'));
+  await other.wait(1);
+  await other.seesNot('缴纳保证金需先实名认证，立即前往实名认证');
 });
