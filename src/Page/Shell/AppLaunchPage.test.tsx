@@ -1,5 +1,9 @@
+import {NativeModules, Platform} from 'react-native';
+import {platform} from '../../../standin/platform';
 import {openApp} from '../../../test/openApp';
 import {webViews} from '../../../test/webView';
+import {setAppConfigData} from '../../globals';
+import {store} from '../../store';
 
 test('the agreements can be read before the answer; back from there the question stands again', async () => {
   const app = await openApp({start: {}});
@@ -13,4 +17,14 @@ test('the agreements can be read before the answer; back from there the question
   await app.wait(1);
   await app.press('同意');
   await app.at('TabBarPage');
+});
+
+test('a store that reviews the app sees only what it may, also when no server tells of the review', async () => {
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  const inReview = {getIOSSHState: {value: (done: (inReview: boolean) => void) => done(true)}};
+  jest.replaceProperty(NativeModules, 'NativeApi', Object.create(NativeModules.NativeApi, inReview));
+  setAppConfigData({});
+  const app = await openApp({start: {}, world: () => void (platform.weather.mode = 'failing')});
+  await app.wait(2);
+  expect(store.getState().zqData.isReview).toBe(true);
 });

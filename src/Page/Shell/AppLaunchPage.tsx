@@ -47,7 +47,8 @@ export default class AppLaunchPage extends Page<object, {left: number}> {
     // When no server answers, the stored configuration is used.
     const config: AppConfig = (await refreshAppConfig()) ?? (await getAppConfigCachePromise());
     if (config.zq_tab) store.dispatch(updateZqTab(config.zq_tab as ZqData['zqTab']));
-    if (s.isIOS()) store.dispatch(updateIsReview(isOn(config.is_view)));
+    // Without a configuration the phone's own word on the review stands.
+    if (s.isIOS() && config.is_view !== undefined) store.dispatch(updateIsReview(isOn(config.is_view)));
   }
 
   private countDown = () => {
