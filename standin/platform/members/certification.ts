@@ -10,11 +10,12 @@ import {verifiedName} from './standing';
 
 /** Codes of the certification page: 1 passed, 2 turned down, 0 nothing sent, 3 papers missing, 4 under review. */
 const codes = {none: 0, review: 4, passed: 1, refused: 2, incomplete: 3};
+const addressOf = (photo: string) => (photo === 'yyzz_image' ? 'yyzz_image_url_jpg' : `${photo}_url`);
 const item = ({state, remark, form = {}}: Certification) => {
   const photos = Object.entries(form).filter(([name, photo]) => name.includes('_image') && photo);
   return {
     ...form,
-    ...Object.fromEntries(photos.map(([name, photo]) => [`${name}_url`, pictureUrl(photo)])),
+    ...Object.fromEntries(photos.map(([name, photo]) => [addressOf(name), pictureUrl(photo)])),
     status: codes[state],
     remark,
   };

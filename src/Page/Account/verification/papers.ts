@@ -21,7 +21,7 @@ export interface Paper {
   idcard_start_date?: string;
   idcard_end_date?: string;
   idcard_sign_unit?: string;
-  /** The licence: credit code and registered data. */
+  /** The licence: credit code, where the stored photo can be seen, and registered data. */
   text?: string;
   yyzz_image_url_jpg?: string;
   market_main_name?: string;
@@ -89,10 +89,10 @@ export function papersOf({info_1 = {}, info_5 = {}}: CertificationRecord): Paper
   });
   return [
     {
-      ...photo(info_5, 'yyzz_image'),
+      filename: text(info_5.yyzz_image),
       status: statusOf(info_5),
       text: text(info_5.idcard),
-      ...of(info_5, ...registered),
+      ...of(info_5, 'yyzz_image_url_jpg', ...registered),
     },
     {...photo(info_1, 'idcard_image1'), text1: text(info_1.realname), text2: text(info_1.idcard)},
     {

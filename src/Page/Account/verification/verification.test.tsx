@@ -203,6 +203,14 @@ test('a licence is filled in by the register and passes', async () => {
   await press(app, '拍摄营业执照正本或副本');
   expect(app.screen.getByDisplayValue('初芽花店')).toBeTruthy();
   await press(app, '提交', '立即提交');
+  await app.sees('提交成功，审核中');
+  // What was turned down is there again, with its photo.
+  app.platform.decide('licence:10009', 'refuse', '照片反光');
+  await app.open('V1AuthenticationPage', {status_type: 1});
+  await app.sees('照片反光');
+  await press(app, '重新上传');
+  await app.sees('重新拍摄');
+  await press(app, '提交', '立即提交');
   await app.wait(66);
   await app.sees('恭喜你！已通过营业执照审核');
   expect(memberOf(app).licence.state).toBe('passed');
