@@ -73,7 +73,7 @@ export const leavingHandlers: HandlersOf = {
     const open = keys.filter(key => !state[key]);
     return done({
       type: open.length ? 0 : 1,
-      arrInfo: open.map(key => ({key, desc: reasons[key], status: key === 'huacai_order' ? '0' : '1'})),
+      arrInfo: open.map(key => ({desc: reasons[key], status: key === 'huacai_order' ? '0' : '1'})),
     });
   },
   store_certification_cancel({me}) {

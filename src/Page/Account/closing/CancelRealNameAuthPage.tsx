@@ -17,8 +17,6 @@ interface Reason {
   desc?: string;
   /** '1': there is a place to settle it. */
   status?: Flag;
-  /** The check that it is about. */
-  key?: Check;
 }
 export interface CancelInfo {
   /** 0: something is in the way. */
@@ -38,6 +36,14 @@ const cleared = [
 ];
 /** The place of the one reason that has no link. */
 const UNLINKED = 3;
+/** A reason comes in words alone: these tell what it is about, and so where it is settled. */
+const subjects: [RegExp, Check][] = [
+  [/发票/, 'invoice_status'],
+  [/商城|花材/, 'hczg_order'],
+  [/学院|课程/, 'zuriv_order'],
+  [/余额|保证金/, 'member_balance'],
+  [/订单/, 'zinquo_order'],
+];
 
 /** Ends an account together with its verified name. */
 export default class CancelRealNameAuthPage extends RecordPage<object, CancelInfo> {
@@ -51,9 +57,11 @@ export default class CancelRealNameAuthPage extends RecordPage<object, CancelInf
     this.listen(s.isIOS() ? EventName_OnResumeListener : EventName_OnActivityResult, this.reload);
   }
 
-  private settle = ({key}: Reason) => {
-    if (key === 'zuriv_order') return PushToPage('ZurIvPage');
-    if (key && Object.hasOwn(waysOut, key)) waysOut[key](() => void this.reload());
+  private settle = ({desc = ''}: Reason) => {
+    const check = subjects.find(([words]) => words.test(desc))?.[1];
+    if (check === 'zuriv_order') PushToPage('ZurIvPage');
+    else if (check) waysOut[check](() => void this.reload());
+    else PushToPage('NonCancellationAccountPage');
   };
   private signOut = () =>
     this.sheet.current?.hide(

@@ -16,6 +16,16 @@ test('whatever keeps a member from leaving is named, with its way out', async ()
   }
   await app.tap('Zinquo交易订单需完结');
   expect(app.route).toBe('TabBarPage');
+  for (const [reason, route] of [
+    [/^您的余额、保证金/, 'V2DepositPage'],
+    [/商城订单/, 'HcOrderManagePage'],
+    [/订单发票/, 'OrderInvoiceManagePage'],
+    [/交易订单/, 'TabBarPage'],
+  ] as const) {
+    await app.open('CancelRealNameAuthPage');
+    await app.tap(reason);
+    await app.at(route);
+  }
 });
 
 test('the account ends with the code of its phone, and a login takes it back', async () => {
