@@ -38,7 +38,7 @@ export class PermissionGroupList extends Acting<{refreshAccountList: () => void}
     });
 
   private row = (group: GroupRow) => {
-    const {group_id = '', group_name, user_count = 0} = group;
+    const {group_id = '', group_name, user_count} = group;
     const isFixed = group_name === DELIVERY;
     const edit = () =>
       PushToPage('PermissionGroupEditPage', {group_id, canEdit: isFixed ? '0' : '1', callback: this.changed});
