@@ -11,7 +11,9 @@ import {isHyOrg} from '../../../globals';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import type {HyRecruitItem} from '../../../model/enrolment';
+import {HyIdentityType} from '../../../model/userType';
 import {haveLimit, PushToPage} from '../../../navigation';
+import {changeIdentity} from '../../../services/member';
 import {readReview} from '../../../services/storeReview';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
@@ -56,7 +58,12 @@ export default class ZurIvRecruitListPage extends Page<object, State> {
   private publish = () =>
     this.once(async () => {
       const wasOrganisation = isHyOrg;
-      if (!(await becomeOrganisation(this)) || (await mayPublish(this)) === false) return;
+      if (!(await becomeOrganisation(this))) return;
+      if ((await mayPublish(this)) === false) {
+        // The form, which would end it, does not open.
+        if (!wasOrganisation) void changeIdentity(HyIdentityType.HY_FLOWER_TEACHER);
+        return;
+      }
       PushToPage('ZurIvPublishEnrollmentPage', {isBackIdentity: wasOrganisation, callback: this.reload});
     });
 

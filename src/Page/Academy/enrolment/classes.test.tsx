@@ -360,6 +360,31 @@ test('a florist who runs a school publishes as the school, and is a florist agai
   await app.press('返回');
   await app.wait(2);
   expect(worksAsOrg()).toBe(false);
+
+  // The classes are his own all the same, and what learners say of them shows as it comes.
+  const course = classOf(app, '5308');
+  course.starts = now() - 2 * DAY;
+  course.ends = now() - DAY;
+  await app.open('ZurIvEnrollmentIntroductionPage', {recruit_id: '5308'});
+  await app.sees('查看报名名单');
+  await app.sees('暂无相关信息');
+  const [learner = ''] = learnersOf(app, '5308');
+  asks(app, learner, 'hy_org_recruit_submit_recruit_eval', {
+    recruit_id: '5308',
+    grade: 3,
+    content: '花材不新鲜',
+    img: '',
+  });
+  app.host.receivePush('招生权限暂停', '');
+  await app.sees('花材不新鲜');
+
+  // Barred from publishing by these words, he stays a florist too.
+  await app.open('ZurIvRecruitListPage');
+  await app.tap('发布招生');
+  await app.sees(/当前不能发布招生/);
+  await app.tap('我知道了');
+  await app.wait(1);
+  expect(worksAsOrg()).toBe(false);
 });
 
 test('an employee who works as a florist leaves the school a school, and keeps his role when the record comes again', async () => {

@@ -16,7 +16,7 @@ import {showPictures} from '../../../../Component/ImagePagerModal';
 import {NetworkWarningTip} from '../../../../Component/NetworkWarningTip';
 import type {PagedList} from '../../../../Component/PagedList';
 import {RecordPage} from '../../../../Component/RecordPage';
-import {hy_org_id, isHyOrg} from '../../../../globals';
+import {hy_org_id} from '../../../../globals';
 import {HY_GETUSERINFO_SUCCESS} from '../../../../host/events';
 import {imageUrl} from '../../../../host/images';
 import {toast} from '../../../../host/toast';
@@ -65,7 +65,7 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
   protected load = () => ask('hy_org_recruit_recruit_dateil', {recruit_id: this.id});
 
   componentDidMount() {
-    // The member's role decides whether the class is its own, so the page is drawn again when the role changes.
+    // The member's organisation, which the class may belong to, can come later than the class.
     this.listen(HY_GETUSERINFO_SUCCESS, () => this.forceUpdate());
   }
 
@@ -77,8 +77,8 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
     this.forceUpdate(() => this.share(recruit));
   }
 
-  /** The viewer works as the organisation that holds the class. */
-  private isMySelf = ({org_id}: RecruitDetail) => isHyOrg && Number(org_id) > 0 && String(org_id) === String(hy_org_id);
+  /** The viewer runs the organisation that holds the class, whatever it works as at the moment. */
+  private isMySelf = ({org_id}: RecruitDetail) => Number(org_id) > 0 && String(org_id) === String(hy_org_id);
 
   /** Reads the class again after a change, and tells the opener of it. */
   private changed = () => {
@@ -223,6 +223,7 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
     return (
       <>
         <SwipeRefreshList
+          isLive
           ref={this.list}
           url="hy_org_recruit_recruit_eval_list"
           params={{recruit_id: this.id, grade}}
