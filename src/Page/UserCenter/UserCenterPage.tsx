@@ -3,7 +3,7 @@ import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {connect} from 'react-redux';
 import {Touch} from '../../Component/Touch';
-import {AppIsLogin, isHyOrg, ZqUserCenterData} from '../../globals';
+import {AppIsLogin, hasShop, isHyOrg, ZqUserCenterData} from '../../globals';
 import {EventName_UserInfoEditListener, HY_GETUSERINFO_SUCCESS} from '../../host/events';
 import {LocalStorage, recall} from '../../host/LocalStorage';
 import {ZQ_USERCENTER_IDENTIFIER} from '../../host/storageKeys';
@@ -84,7 +84,10 @@ class UserCenterPage extends UserCentre {
       this.reload();
       this.followAcademy();
       this.toTop();
-      if (type === 'RECEIVE' && AppIsLogin && !(Number(this.state.data?.store_id) > 0)) this.notice.current?._show();
+      const {data} = this.state;
+      // Until the record has come the login tells whether there is a shop.
+      const isShop = data ? Number(data.store_id) > 0 : hasShop();
+      if (type === 'RECEIVE' && AppIsLogin && !isShop) this.notice.current?._show();
     });
   };
 

@@ -272,6 +272,23 @@ test('an earlier member with a shop finds the tools for the invoices that it owe
   await app.seesNot('申请开票');
 });
 
+test('while the servers fail, an earlier member is taken neither for a visitor nor for one without a shop', async () => {
+  const app = await openApp({
+    as: 'older',
+    world: ({shops}) => Object.assign(shops.find(({member_id}) => member_id === '10010')!, {member_id: '10008'}),
+  });
+  app.platform.weather.mode = 'failing';
+  await app.open('UserCenterPage');
+  await tap(app, '选择身份');
+  await tap(app, '鲜花经销商');
+  await app.sees('陆灯');
+  await app.seesNot(/登录|开通店铺/);
+  await tap(app, '选择身份');
+  await tap(app, '接单花店');
+  await app.settle(300);
+  await app.seesNot(/只有接单方/);
+});
+
 test('ratings stand by grade with their counts', async () => {
   const app = await openApp({as: 'receiver', route: 'UserCommentsPage', params: {commentType: '3'}});
   await app.sees('差评(1)');

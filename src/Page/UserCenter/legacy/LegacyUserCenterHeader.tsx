@@ -32,11 +32,10 @@ export class LegacyUserCenterHeader extends Component<Props> {
 
   render() {
     const {isLogin, data, user, memberNameSetCallback, callback} = this.props;
-    const isFilled = isLogin && !!data;
     const known = data?.member_name || user?.member_name || user?.member_mobile || AppLoginInfo?.member_name;
     const name = String(known || '会员名');
     const {must, may} = nameChange(data);
-    const sub = isFilled && isSubAccount;
+    const sub = isLogin && isSubAccount;
     const avatar = sub ? AppLoginInfo?.account_avatar : user?.avatar;
     const {bad_comment} = (data?.buyer_count_data ?? {}) as {bad_comment?: Flag};
     const figures: [label: string, value: unknown, open?: () => void][] = [
@@ -53,12 +52,12 @@ export class LegacyUserCenterHeader extends Component<Props> {
             <PlaceholderImage url={avatar} image={placeHolderAvatarImage} style={styles.avatar} />
           </Touch>
           <View style={[s.flex1, s.gap_4]}>
-            {isFilled && <Text style={styles.tag}>会员名</Text>}
-            <Touch onPress={isFilled ? tapName : () => NativeApi.getLoginfo()}>
+            {isLogin && <Text style={styles.tag}>会员名</Text>}
+            <Touch onPress={isLogin ? tapName : () => NativeApi.getLoginfo()}>
               <View style={[s.flexRow, s.aCenter, s.gap_4]}>
                 <Text numberOfLines={1} style={[s.fs_17, s.fw_m, s.c_w, {flexShrink: 1}]}>
                   {sub && <Text>{AppLoginInfo?.account_name}</Text>}
-                  {isFilled ? (
+                  {isLogin ? (
                     <Text style={sub && styles.owner}>
                       {sub ? '@' : ''}
                       {masked(name, user?.member_mobile)}
@@ -67,18 +66,18 @@ export class LegacyUserCenterHeader extends Component<Props> {
                     '登录/注册'
                   )}
                 </Text>
-                {!isFilled && <ChevronRight size={14} color={s.colorW} />}
-                {isFilled && (must || may) && (
+                {!isLogin && <ChevronRight size={14} color={s.colorW} />}
+                {isLogin && (must || may) && (
                   <View style={[s.flexRow, s.aCenter]}>
                     <PenLine size={12} color={s.colorW} />
                     <Text style={[s.fs_11, s.c_w]}>{must ? '需修改' : '可修改'}</Text>
                   </View>
                 )}
-                {isFilled && !must && !may && !sub && <Copy size={12} color={s.colorW} />}
+                {isLogin && !must && !may && !sub && <Copy size={12} color={s.colorW} />}
               </View>
             </Touch>
           </View>
-          {isFilled && !data?.store_id && (
+          {isLogin && data && !data.store_id && (
             <Touch
               style={styles.open}
               onPress={this.member(() =>
@@ -95,9 +94,9 @@ export class LegacyUserCenterHeader extends Component<Props> {
             <Touch
               key={label}
               style={[s.flex1, s.aCenter, s.gap_4]}
-              onPress={isFilled ? open : () => NativeApi.getLoginfo()}
+              onPress={isLogin ? open : () => NativeApi.getLoginfo()}
             >
-              <Text style={[s.fs_17, s.fw_b, s.c_w]}>{figureIn(isFilled, () => String(value || 0))}</Text>
+              <Text style={[s.fs_17, s.fw_b, s.c_w]}>{figureIn(isLogin && data, () => String(value || 0))}</Text>
               <View style={[s.flexRow, s.aCenter]}>
                 <Text style={[s.fs_11, s.c_w]}>{label}</Text>
                 {open && <ChevronRight size={11} color={s.colorW} />}
