@@ -1,6 +1,7 @@
 import {createRef} from 'react';
 import {View} from 'react-native';
 import {ask} from '../../../api/ask';
+import {behindHud} from '../../../api/waiting';
 import {Choice} from '../../../Component/Choice';
 import {ChoiceRow, FormCard, FormPage, FormRow, SwitchRow, TextRow} from '../../../Component/forms';
 import {LoadStateView} from '../../../Component/LoadStateView';
@@ -346,7 +347,7 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
     ]);
     if (!fine) return;
     if (!isPriceLow(this.state, avgPrice)) {
-      if (await this.isShopFree()) void this.release();
+      if (await behindHud(this.isShopFree())) void this.release();
     } else if (await this.confirm({title: '出价偏低', text: LOW_PRICE, ok: '确认发布', cancel: '修改出价'}))
       void this.release({placeMode: PlaceMode.MODE_QUOTE});
     else this.form.current?.showField('price');
