@@ -72,11 +72,6 @@ const apps: Record<string, (payinfo: string, back: Back) => unknown> = {
 };
 const codes: Record<string, string> = {2: 'alipay', 3: 'wxpay', 6: 'all_alipay', 7: 'all_wxpay', 8: 'all_alipay'};
 
-const notOpened = () => {
-  toast('支付应用打开失败');
-  return false;
-};
-
 /** Seconds between two requests while nobody tells the end. */
 const AGAIN = 10;
 
@@ -109,7 +104,7 @@ export class OutsidePayment {
     about = '',
   ): Promise<boolean> {
     const pay = apps[app ?? ''] ?? apps[codes[String(pay_type)] ?? ''];
-    if (!pay || !payinfo) return notOpened();
+    if (!pay || !payinfo) return false;
     const id = String(pdr_id ?? '');
     if (id) this.open.set(id, {...ends, about, isAwaited: true, isInDoubt: false});
     this.listen();
@@ -119,7 +114,7 @@ export class OutsidePayment {
       return true;
     } catch {
       this.open.delete(id);
-      return notOpened();
+      return false;
     }
   }
 

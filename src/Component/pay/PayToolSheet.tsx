@@ -52,7 +52,8 @@ interface Props {
   isNewUser?: (isNew: boolean) => void;
 }
 interface State {
-  methods: PaymentMethod[];
+  /** Undefined until they have come. */
+  methods?: PaymentMethod[];
   current: PaymentMethod | null;
   /** Why the methods have not come. */
   failure?: string;
@@ -64,7 +65,7 @@ const appletId = () => setting('alipay_applet_id', '');
 
 /** The list of payment methods inside a paying screen. What it pays for decides what it does itself. */
 export class PayToolSheet extends Acting<Props, State> {
-  state: State = {methods: [], current: null, folded: true};
+  state: State = {current: null, folded: true};
   private amount = this.props.amount ?? '';
   private balance = 0;
   /** The balance covers the amount. A list that came before any amount lets it be chosen. */
@@ -76,7 +77,7 @@ export class PayToolSheet extends Acting<Props, State> {
 
   componentDidMount() {
     void this._getPayment(this.amount);
-    this.listen(EventName_LoginStatusListener, () => AppIsLogin && !this.state.methods.length && this.retry());
+    this.listen(EventName_LoginStatusListener, () => AppIsLogin && !this.state.methods?.length && this.retry());
   }
 
   private get quick() {
@@ -84,8 +85,11 @@ export class PayToolSheet extends Acting<Props, State> {
   }
   private isReview = () => store.getState().zqData.isReview;
 
-  /** The ways to pay, with the balance as it is now; false when they have not come. */
-  _getPayment = async (amount = ''): Promise<boolean> => {
+  /**
+   * The ways to pay, with the balance as it is now; false when they have not come. `chosen`: the code of the one that stays, if
+   * it can still pay.
+   */
+  _getPayment = async (amount = '', chosen = this.props.chosen): Promise<boolean> => {
     const {payType, isNewUser, selectPayType} = this.props;
     const {ok, data, msg} = await this.latest(
       'methods',
@@ -109,7 +113,7 @@ export class PayToolSheet extends Acting<Props, State> {
     if (payType === PayType.PayType_Charge && offered.length) isNewUser?.(this.newMember);
 
     const addFee = payType === PayType.PayType_AddFee || payType === PayType.PayType_Ps_AddFee;
-    const current = this.proposed(offered);
+    const current = this.proposed(offered, chosen);
     this.setState({
       methods: addFee ? offered.filter(isBalance) : offered,
       current: current ?? this.state.current,
@@ -126,8 +130,8 @@ export class PayToolSheet extends Acting<Props, State> {
   };
 
   /** The method that a fresh list puts forward. */
-  private proposed(offered: PaymentMethod[]): PaymentMethod | undefined {
-    const before = offered.find(({payment_code}) => payment_code === this.props.chosen);
+  private proposed(offered: PaymentMethod[], chosen?: string): PaymentMethod | undefined {
+    const before = offered.find(({payment_code}) => payment_code === chosen);
     if (before && (!isBalance(before) || this.isRestBalance)) return before;
     const recommended = offered.find(({payment_code}) => payment_code === PaymentCode.ws_alipay);
     switch (this.props.payType) {
@@ -250,7 +254,7 @@ export class PayToolSheet extends Acting<Props, State> {
         fails: '缴纳失败',
         reload: this.props.reload,
         // The balance may have been spent elsewhere meanwhile.
-        refused: () => void this._getPayment(this.amount),
+        refused: () => void this._getPayment(this.amount, PaymentCode.predeposit),
         done: pay_collection,
       },
     );
@@ -269,7 +273,7 @@ export class PayToolSheet extends Acting<Props, State> {
 
   /** A recharge shows the recommended method, the bank transfer, and the others on request. */
   private rechargeRows() {
-    const {methods, folded} = this.state;
+    const {methods = [], folded} = this.state;
     const first = methods.find(({payment_code}) => payment_code === PaymentCode.ws_alipay);
     if (!first) return null;
     const others = methods.filter(method => method !== first);
@@ -294,14 +298,14 @@ export class PayToolSheet extends Acting<Props, State> {
     const {payType} = this.props;
     const {methods, failure} = this.state;
     const {title, button} = payTypeLooks[payType];
-    const isComing = !methods.length && failure === undefined;
+    const isComing = !methods && failure === undefined;
     return (
       <View>
         {!!title && <Text style={[s.fs_15, s.fw_m, s.c_3, s.mb_8]}>{title}</Text>}
-        {payType === PayType.PayType_Charge ? this.rechargeRows() : methods.map(this.row)}
+        {payType === PayType.PayType_Charge ? this.rechargeRows() : methods?.map(this.row)}
         {/* The button waits for the methods, which would push it away from under the finger. */}
         {isComing && <LoadingArea style={{height: 130}} />}
-        {!methods.length && failure !== undefined && (
+        {!methods?.length && failure !== undefined && (
           <LoadStateView
             hideImage
             promptText={failure}

@@ -1,4 +1,5 @@
 import type {CameFrom, PathName, SentTo} from '../../api/contract';
+import {toast} from '../../host/toast';
 import {lateWords, OutsidePayment, type PayEnds, type PayOrderRef, type PayWay} from '../../services/OutsidePayment';
 import {isInstallPayWay} from '../../services/payment';
 import type {Acting} from '../Acting';
@@ -95,7 +96,10 @@ export class Payment {
 
   /** Hands a payment to its app. */
   resume = async ({method, order}: OpenPayment, about?: string, ends = this.ends): Promise<void> => {
-    if (!(await this.outside.start(method, order, ends, about))) return ends.unpaid?.();
+    if (!(await this.outside.start(method, order, ends, about))) {
+      const words = '支付应用打开失败';
+      return ends.unpaid ? ends.unpaid(words) : toast(words);
+    }
     await new Promise<void>(resolve => setTimeout(resolve, COMES_UP * 1000));
   };
 }

@@ -82,7 +82,6 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
   private payment = new Payment(this, {
     paid: () => this.finish({message: '支付成功'}),
     unpaid: (late, msg = '') => {
-      // Without a message the payment app was never opened, which the member has seen.
       toast(late ?? msg);
       this.refused();
       // Money that came too late was added to the balance, so the balance is read again.

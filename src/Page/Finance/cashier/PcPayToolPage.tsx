@@ -41,6 +41,8 @@ export default class PcPayToolPage extends Page<FinanceRoutes['PcPayToolPage'], 
     isHadPay: false,
   };
   private isFirst = true;
+  /** It was paid here. The code may not show that yet, and is not offered for payment again. */
+  private isPaid = false;
   private notice = createRef<TextNoticeModal>();
   private payment = new Payment(this, {paid: () => void this.paid()});
 
@@ -61,7 +63,7 @@ export default class PcPayToolPage extends Page<FinanceRoutes['PcPayToolPage'], 
       if (this.isFirst) this.close(1);
       return;
     }
-    const isPaid = isOn(data?.payment_state);
+    const isPaid = this.isPaid || isOn(data?.payment_state);
     this.setState({data: data ?? {}, isShowPayResult: isPaid, ...(this.isFirst && {isHadPay: isPaid})} as State);
     this.isFirst = false;
     if (!isPaid) await this._getPayment();
@@ -81,6 +83,7 @@ export default class PcPayToolPage extends Page<FinanceRoutes['PcPayToolPage'], 
 
   /** The payment app reports no result: the platform is asked once the member is back. */
   private async paid() {
+    this.isPaid = true;
     this.setState({isShowPayResult: true});
     await this._getData();
   }

@@ -1,3 +1,5 @@
+import {done} from '../../../../standin/platform/answers';
+import {handlers} from '../../../../standin/platform/subjects';
 import {openApp} from '../../../../test/openApp';
 
 test('a scanned code is paid once and shows its result, whatever the line does then', async () => {
@@ -14,6 +16,18 @@ test('a scanned code is paid once and shows its result, whatever the line does t
   await app.wait(1);
   await app.sees('支付成功');
   expect(app.world.members.find(({member_id}) => member_id === '10002')!.balance).toBe(808800);
+});
+
+test('what was paid is not offered again while the code does not show it yet', async () => {
+  const app = await openApp({as: 'releaser', route: 'PcPayToolPage', params: {code: 'web88'}});
+  app.host.outcomes.payment = 'paid';
+  jest
+    .spyOn(handlers, 'pay_get_app_pay_info')
+    .mockImplementationOnce(() => done({payment_state: '0', total_money: '88.00'}));
+  await app.tap('确认支付');
+  await app.wait(1);
+  await app.sees('支付成功');
+  await app.seesNot('确认支付');
 });
 
 test.each([

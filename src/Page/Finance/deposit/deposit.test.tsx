@@ -1,3 +1,6 @@
+import {Linking} from 'react-native';
+import {done, refuse} from '../../../../standin/platform/answers';
+import {handlers} from '../../../../standin/platform/subjects';
 import {type App, openApp, type people} from '../../../../test/openApp';
 import {store} from '../../../store';
 import {updateUserCenterData} from '../../../store/zqData';
@@ -65,6 +68,30 @@ test('a lost answer never costs a deposit twice', async () => {
   await app.sees('缴纳成功');
   await app.seesNot(/补足后即可接单/);
   expect(member('10002')(app.world)).toMatchObject({deposit: 100000, balance: 700000});
+});
+
+test('what keeps a payment from going through is told, and the way to pay stays chosen', async () => {
+  const app = await openDeposit('receiver');
+  await app.tap('1000元');
+  jest.spyOn(Linking, 'openURL').mockRejectedValueOnce(new Error('no such app'));
+  await app.tap('确定');
+  await app.sees('支付应用打开失败');
+  await app.pay('余额支付');
+  jest.spyOn(handlers, 'finance_new_new_deposit').mockImplementationOnce(() => refuse('系统繁忙'));
+  await app.type('请输入Zinquo支付密码', '123456');
+  await app.tap('确定');
+  await app.sees('系统繁忙');
+  await app.wait(1);
+  await app.tap('确定');
+  await app.sees('支付密码');
+});
+
+test('without any way to pay the button says so', async () => {
+  jest.spyOn(handlers, 'pay_payment').mockImplementationOnce(() => done({}));
+  const app = await openDeposit('receiver');
+  await app.tap('1000元');
+  await app.tap('确定');
+  await app.sees('请选择支付方式');
 });
 
 test('who wants to sell flower material reads how much deposit that needs, also after paying too little', async () => {

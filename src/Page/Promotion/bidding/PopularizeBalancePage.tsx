@@ -97,7 +97,7 @@ export default class PopularizeBalancePage extends Page<PromotionRoutes['Popular
       cover: '请求中...',
       fails: '网络错误',
       silence: '网络不稳定，没有收到结果，请先查看竞价霸榜余额，避免重复充值',
-      reload: () => this.sheet.current?._getPayment(money),
+      reload: () => this.sheet.current?._getPayment(money, method.payment_code),
       done: pay_collection,
     };
   };

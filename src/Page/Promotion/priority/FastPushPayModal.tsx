@@ -32,7 +32,8 @@ interface Props {
 }
 interface State {
   data?: FastPushOrderRequest;
-  methods: PaymentMethod[];
+  /** Undefined until they have come. */
+  methods?: PaymentMethod[];
   current?: PaymentMethod;
   /** The place of the chosen plan, for whoever pays month by month. */
   plan: number;
@@ -48,7 +49,7 @@ const isFirst = (method: PaymentMethod) =>
 
 /** Pays for the chosen areas, from the balance or in another app. */
 export class FastPushPayModal extends Acting<Props, State> {
-  state: State = {methods: [], plan: -1, isSeeMore: false};
+  state: State = {plan: -1, isSeeMore: false};
   private sheet = createRef<SheetModal>();
   private payment = new Payment(this, {paid: () => this.sheet.current?.hide(this.props.payResult)});
   /** Prices, areas or a coupon are out of date, so the choice begins anew. */
@@ -160,7 +161,7 @@ export class FastPushPayModal extends Acting<Props, State> {
   };
 
   render() {
-    const {data, methods, isSeeMore, failure} = this.state;
+    const {data, methods = [], isSeeMore, failure} = this.state;
     const others = methods.filter(method => !isFirst(method));
     const Arrow = isSeeMore ? ChevronUp : ChevronDown;
     return (
@@ -179,7 +180,7 @@ export class FastPushPayModal extends Acting<Props, State> {
               <Arrow size={16} color={s.color9} />
             </Touch>
           )}
-          {!methods.length && (
+          {!this.state.methods && (
             <LoadStateView
               hideImage
               isLoading={failure === undefined}
