@@ -96,9 +96,7 @@ const drawEmployee = (employee: StaffFigures) => (
           <Text numberOfLines={1} style={[s.fs_16, s.fw_m, 'isMain' in metric ? s.c_t : s.c_3]}>
             {employee[key] ?? '--'}
           </Text>
-          <Text numberOfLines={1} style={[s.fs_12, s.c_6]}>
-            {label}
-          </Text>
+          <Text style={[s.fs_12, s.c_6, s.ta_c]}>{label}</Text>
         </View>
       ))}
     </View>
