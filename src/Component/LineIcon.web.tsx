@@ -4,7 +4,7 @@ import {type LineIconProps, linesOf} from './iconLines';
 const pictures = new Map<string, string>();
 /** The icon as a picture: browsers draw one far faster than shapes in the page. */
 function pictureOf(lines: string[], color: string, strokeWidth: number | string, fill: string): string {
-  const key = [lines[0], lines.length, color, strokeWidth, fill].join(' ');
+  const key = [...lines, color, strokeWidth, fill].join(' ');
   let picture = pictures.get(key);
   if (!picture) {
     const paths = lines.map(line => `<path d="${line}"/>`).join('');

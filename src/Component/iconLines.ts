@@ -11,7 +11,8 @@ export interface LineIconProps extends Omit<LucideProps, 'ref'> {
 const round = (x: number, y: number, rx: number, ry = rx) =>
   `M${x - rx} ${y}a${rx} ${ry} 0 1 0 ${2 * rx} 0a${rx} ${ry} 0 1 0 ${-2 * rx} 0Z`;
 const shapes: Record<string, (number: (name: string) => number, text: (name: string) => string) => string> = {
-  path: (_, text) => text('d'),
+  // A path may begin with a step from nowhere; joined to others it would go on from their end.
+  path: (_, text) => text('d').replace(/^m/, 'M0 0m'),
   circle: number => round(number('cx'), number('cy'), number('r')),
   ellipse: number => round(number('cx'), number('cy'), number('rx'), number('ry')),
   line: number => `M${number('x1')} ${number('y1')}L${number('x2')} ${number('y2')}`,
