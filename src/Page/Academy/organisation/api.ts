@@ -164,9 +164,10 @@ export const organisationApi = {
   hy_org_recruit_edit_org_info: changes<OrgProfile>([profile, 'org_edit_avatar'], academy),
 
   // What its page shows
-  hy_org_recruit_org_lession_list: reads<{cate_id?: Id; filter_tab?: Id} & ShowQuery, AcademyPage<HyLessonItem>>(
-    academy,
-  ),
+  hy_org_recruit_org_lession_list: reads<
+    {org_id: Id; cate_id: Id; filter_tab: Id} & PageQuery,
+    AcademyPage<HyLessonItem>
+  >(academy),
   hy_org_recruit_edit_org_lession_show: changes<{
     items: {item_id?: Id; type?: Id}[];
     is_show: number;

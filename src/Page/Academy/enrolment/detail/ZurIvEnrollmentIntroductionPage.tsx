@@ -123,14 +123,17 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
 
   // The organisation's own
 
+  /** The certificate, once it was looked at. */
+  private previewUrl = '';
   private certificate = async () => {
     if (!isOn(this.record.value?.is_cert_img))
       return PushToPage('ZurIvPublishCertificatePage', {recruit_id: this.id, callback: this.changed});
-    const {data} = await this.latest(
-      'certificate',
-      behindHud(ask('hy_org_recruit_cert_preview', {recruit_id: this.id})),
-    );
-    if (data?.oss_url) showPictures([{url: data.oss_url}]);
+    if (!this.previewUrl) {
+      const asked = behindHud(ask('hy_org_recruit_cert_preview', {recruit_id: this.id}));
+      const {data} = await this.latest('certificate', asked);
+      this.previewUrl = data?.oss_url ?? '';
+    }
+    if (this.previewUrl) showPictures([{url: this.previewUrl}]);
     else toast('预览证书失败，请稍后重试');
   };
   private act = (type: moreType) => {

@@ -153,8 +153,8 @@ export const lessons: Exhibits<HyLessonItem> = {
   name: '课程',
   idOf: ({item_id, type}) => `${type}_${item_id}`,
   columns: 2,
-  load: (page, size, {cate_id = '', filter_tab = '0', ...asked}) =>
-    ask('hy_org_recruit_org_lession_list', {page, size, cate_id, filter_tab, ...which(asked)}),
+  load: (page, size, {org_id, keyword, cate_id = '', filter_tab = '0'}) =>
+    ask('hy_org_recruit_org_lession_list', {page, size, org_id, cate_id, filter_tab, keyword: keyword || undefined}),
   draw: drawLesson,
   drawToPick: drawLesson,
   send: (screen, rows, org_id, is_show, ends) =>
