@@ -141,11 +141,14 @@ test.each<[string, string]>([
   await app.at(route as 'NewsPage');
 });
 
-test('a notice with a coupon shows the coupon first', async () => {
+test('a notice with a coupon offers it first, and then the mall to use it in', async () => {
   const app = await openNotice('送您一张花材券');
   await tap(app, '送您一张花材券');
-  await app.sees(/满100/);
+  await app.sees(/满200/);
   expect(app.route).toBe('SysMessagePage');
+  await tap(app, '立即领取>>');
+  await tap(app, '领取成功，去使用>');
+  await app.at('WebViewPage');
 });
 
 test.each(['SysMessagePage', 'SystemMessagePage'] as const)(

@@ -1,6 +1,8 @@
 import {done, type HandlersOf, need} from '../answers';
+import {findCoupon} from '../mall/coupons';
+import {yuan} from '../money/account';
 import {notify} from '../notices/notify';
-import {flag} from '../world';
+import {dateText, flag} from '../world';
 import {pushGroups, settingsOf} from './settings';
 
 const TIME = /^([01]\d|2[0-3]):[0-5]\d$/;
@@ -77,14 +79,21 @@ export const messagesHandlers: HandlersOf = {
   index_new_get_nk_im_sig: ({me}) => done({im_user_id: `nk_${me.member_id}`, im_sign: `sig-${me.member_id}`}),
   /** The coupon that a notice brings. */
   hc_Coupon_getImCouponDetail({text}) {
-    need(text('coupon_id') === '501', '优惠券已失效');
+    const coupon = findCoupon(text('coupon_id'));
+    need(coupon?.is_on, '优惠券已失效');
+    const {coupon_id, face_value, threshold, days, from, until} = coupon;
     return done({
-      coupon_id: '501',
+      coupon_id,
       type: '1',
-      face_value: '20.00',
-      threshold: '100.00',
-      effective_time_type: 2,
-      effective_days: '7',
+      face_value: yuan(face_value),
+      threshold: yuan(threshold),
+      ...(days
+        ? {effective_time_type: 2, effective_days: days}
+        : {
+            effective_time_type: 1,
+            effective_time_start: dateText(from, 10),
+            effective_time_end: dateText(until - 1, 10),
+          }),
     });
   },
 };

@@ -24,7 +24,7 @@ export function seedNotices(start: number): NoticeRecords {
         ['wechat_go', '邀请好友', '邀请花店入驻，双方都有奖励。'],
         ['only_show', '系统维护', '今晚两点至三点进行系统维护。'],
         ['', '花材节开始了', '精选花材限时优惠。', {url: 'zinquo://NewsPage'}],
-        ['', '送您一张花材券', '满100元可减20元。', {hc_coupon_id: '501'}],
+        ['', '送您一张花材券', '满200元可减20元。', {hc_coupon_id: '7003', url: 'zinquo://HcTabBarPage?isHcsc=2'}],
         ['', '微店有新顾客', '有顾客收藏了您的店铺。', {from_store: true, url: 'zinquo://?act=3005'}],
       ] satisfies [string, string, string, Partial<Notice>?][]
     ).map(([type, message_title, content, own], at) =>
