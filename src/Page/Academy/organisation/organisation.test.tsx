@@ -237,6 +237,9 @@ test('a florist hears that her share was cut, and finds each sale among her reco
 
 test('shares that were typed are not dropped unasked, and kept ones leave without a question', async () => {
   const app = await openApp({as: 'school', route: 'ZurIvOrgCourseCommissionPage'});
+  await app.type('林栀遥的分成比例', '');
+  await app.tap('保存');
+  await app.sees('请输入林栀遥的分成比例');
   await app.type('林栀遥的分成比例', '55.5');
   for (const leave of [() => app.tap('返回'), app.swipeBack]) {
     await leave();

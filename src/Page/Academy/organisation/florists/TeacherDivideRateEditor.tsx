@@ -61,7 +61,7 @@ export class TeacherDivideRateEditor extends Component<Props, {rates: string[]}>
                   maxLength={6}
                   value={rates[at]}
                   onChangeText={text => this.set(at, rateText(text))}
-                  onBlur={() => this.set(at, changeTwoDecimal_f(rates[at]))}
+                  onBlur={() => rates[at] && this.set(at, changeTwoDecimal_f(rates[at]))}
                   style={styles.input}
                 />
                 <Text style={[s.fs_15, s.c_3]}>%</Text>

@@ -23,6 +23,9 @@ export default class ZurIvOrgCourseCommissionPage extends RecordPage<object, Aca
   /** One florist after the other; what is not new is not sent. */
   private save = async (florists: OrgTeacher[], rates: string[]) => {
     if (!this.canSave()) return;
+    // An emptied field is no agreement on 0 percent.
+    const open = florists.find(({divide_rate}, at) => divide_rate && !rates[at]);
+    if (open) return toast(`请输入${open.real_name || open.teacher_name || ''}的分成比例`);
     for (const [at, {teacher_id = '', divide_rate}] of florists.entries()) {
       const rate = changeTwoDecimal_f(rates[at]);
       if (rate === changeTwoDecimal_f(divide_rate)) continue;
