@@ -124,8 +124,15 @@ export default class LocationAddressNewPage extends Page<PlaceOrderRoutes['Locat
     this.close();
   };
   private toMap = () => {
-    const {word, start, address} = this.state;
-    PushToPage('MapPointSelectionPage', {keywords: word || start, address, callback: this.params.callback});
+    const {word, start, address, places} = this.state;
+    // A city that was just chosen has no position: the map begins at what was found there.
+    const {longitude, latitude} = places[0]?.location ?? {};
+    const isPlaced = address.x_axis || address.longitude;
+    PushToPage('MapPointSelectionPage', {
+      keywords: word || start,
+      address: isPlaced ? address : {...address, longitude, latitude},
+      callback: this.params.callback,
+    });
   };
 
   render() {

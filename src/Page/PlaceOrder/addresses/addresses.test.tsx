@@ -3,7 +3,7 @@ import {type App, openApp} from '../../../../test/openApp';
 import {LocalStorage} from '../../../host/LocalStorage';
 import {Pro_City_Area_Id} from '../../../host/storageKeys';
 import type {ConsigneeAddress} from '../../../model/address';
-import {PushToPage} from '../../../navigation';
+import {GoBack, PushToPage} from '../../../navigation';
 
 const SENT = '收花人 张小姐 13812345678 杭州市西湖区文三路 90 号 东部软件园';
 // The dictionary that puts areas in order takes its time to load.
@@ -160,6 +160,9 @@ test('a place in another city brings the ids of its own area, and is remembered'
   await app.settle(600);
   await tap(app, '朝阳区');
   await app.settle(300);
+  await tap(app, '地图选点');
+  await app.sees('朝阳区中心花园');
+  GoBack();
   await tap(app, '朝阳区政府');
   await app.settle(300);
   expect(given[1]).toMatchObject({city: '北京市', area: '朝阳区'});
