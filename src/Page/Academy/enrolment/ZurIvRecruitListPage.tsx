@@ -78,6 +78,7 @@ export default class ZurIvRecruitListPage extends Page<object, State> {
           rightAction={this.openOwn}
         />
         <SwipeRefreshList
+          isLive
           ref={this.list}
           url="hy_org_recruit_list"
           rows={this.rows}
