@@ -126,7 +126,9 @@ const controls: [RegExp, (name: PictureName) => string | undefined][] = [
   [/un_?select|no_?select|select_(no\b|disable)|dis_?selcet|no_choose|noxuan|_hui$|unchecked/, ring],
   [/check_(default|gray)|(sel|btn|area)_normal/, ring],
   [/^knowledge_disagree$|^zq_cv_progress_normal$/, ring],
-  [/^(knowledge_agree|zq_cv_progress_finish|submit_success(_green)?|step_one)$/, name => disc(themeOf(name), 'check')],
+  [/^(knowledge_agree|zq_cv_progress_finish|submit_success(_green)?)$/, name => disc(themeOf(name), 'check')],
+  // Stands above steps whether they are done or not.
+  [/^step_one$/, name => disc(themeOf(name), 'pencil')],
   [/^istype$|area_selected/, name => lineIcon('check', themeOf(name), 2.6)],
   [/(^|_)select(ed)?$|select_yes|selcet|choosed|xuanze|redi$|sel_active/, name => disc(themeOf(name), 'check')],
   [/check(ed|_select|_active)/, name => disc(themeOf(name), 'check')],
