@@ -340,12 +340,13 @@ test('a photo of an order fills the form; what it does not show stays', async ()
   await app.sees('红玫瑰19枝花束');
 });
 
-test('a phone that the model writes as a number can be corrected in the receiver’s form', async () => {
+test('what the model writes in its own way is taken as it is meant: a phone as a number, a day without a time', async () => {
   const app = await openApp({as: 'releaser'});
-  const content = '```json\n{"name": null, "phone": 1391234567, "card": 520}\n```';
+  const content = '```json\n{"name": null, "phone": 1391234567, "card": 520, "delivery_time": "2099-01-05"}\n```';
   app.host.serve(dashscope_api_url, () => Response.json({choices: [{message: {content}}]}));
   await readPhoto(app);
   await app.sees('520');
+  await app.sees('2099-01-05 当天送达');
   await app.press('发布订单');
   await app.sees('请填写收货人姓名');
   await app.wait(1);

@@ -28,18 +28,18 @@ interface Found {
 }
 
 const HOUR = 3_600_000;
+/** The slot for the whole day. */
+const ANY_TIME = '1';
 /** A shop needs an hour to make and bring the flowers. */
 function dateOf(time: string): DateInfo | undefined {
   const due = dateWithString(time);
   if (!(due.getTime() > Date.now() + HOUR)) return undefined;
   const [day, clock] = [dateYMD(due), dateFtt('hh:mm', due)];
-  return pickedDate({
-    dateString: `${day} ${clock}`,
-    delivery_date: day,
-    delivery_time: clock,
-    istimer: '1',
-    status: '1',
-  });
+  const chosen = {delivery_date: day, status: '1'};
+  // Who names only the day does not want the flowers at midnight.
+  return time.trim().includes(' ')
+    ? pickedDate({...chosen, dateString: `${day} ${clock}`, delivery_time: clock, istimer: '1'})
+    : pickedDate({...chosen, dateString: day, delivery_time: ANY_TIME, istimer: '0'});
 }
 
 /** The place of the address, with its ids and its position; nothing when the platform does not know the area. */
