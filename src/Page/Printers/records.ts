@@ -64,8 +64,6 @@ export interface PrinterPurchaseRecord {
   express_info?: PrinterShippingStep[];
   /** How far its last refund is; '' without one, absent while nobody knows. */
   refund_status?: Flag;
-  /** '0': too late for a refund. */
-  is_refundable?: Flag;
 }
 export interface PrinterShippingStep {
   status?: string;

@@ -5,8 +5,8 @@ import {cents, moveMoney, openPayment, payFromBalance, paymentData, returnPaymen
 import {MoneyKind, type PayOrder} from '../money/records';
 import {pictures, pictureUrl} from '../pictures';
 import {areaText} from '../places/tree';
-import {flag, newId, now, shopOf, world} from '../world';
-import {findPurchase, isReturnable, parcelOf, purchasesOf, stepsOf} from './purchases';
+import {newId, now, shopOf, world} from '../world';
+import {findPurchase, parcelOf, purchasesOf, stepsOf} from './purchases';
 import type {PrinterPurchase} from './records';
 
 const colours: {color_id: string; color_name: string; color_img: string; price: Cents; list: Cents}[] = [
@@ -119,15 +119,12 @@ export const buyingHandlers: HandlersOf = {
     done(
       purchasesOf(me.member_id)
         .toReversed()
-        .map(purchase => {
-          return {
-            order_sn: purchase.order_sn,
-            price: yuan(purchase.amount),
-            ...parcelOf(purchase),
-            express_info: stepsOf(purchase),
-            is_refundable: flag(isReturnable(purchase)),
-          };
-        }),
+        .map(purchase => ({
+          order_sn: purchase.order_sn,
+          price: yuan(purchase.amount),
+          ...parcelOf(purchase),
+          express_info: stepsOf(purchase),
+        })),
     ),
 };
 

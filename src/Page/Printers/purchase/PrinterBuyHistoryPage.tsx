@@ -13,7 +13,7 @@ import {NativeApi} from '../../../host/NativeApi';
 import {haveLimit, PushToPage} from '../../../navigation';
 import {express_tracking_url} from '../../../services/settings';
 import * as s from '../../../style';
-import {isOff, linkValue, recordsIn} from '../../../util';
+import {linkValue, recordsIn} from '../../../util';
 import {printerMoneyLimit} from '../api';
 import {EventName_BindSucceed} from '../events';
 import {type PrinterPurchaseRecord, PrinterRefundState, type PrinterShippingStep, SHIPPED} from '../records';
@@ -63,7 +63,7 @@ export default class PrinterBuyHistoryPage extends Page<PrintersRoutes['PrinterB
     const {order_sn, price, refund_status} = order;
     const steps = recordsIn(order.express_info);
     const isClosed = String(refund_status) === PrinterRefundState.closed;
-    const mayApply = isShipped(order) && (refund_status === '' || isClosed) && !isOff(order.is_refundable);
+    const mayApply = isShipped(order) && (refund_status === '' || isClosed);
     return (
       <View style={[s.card, s.mh_12, s.mt_12, s.gap_12]}>
         <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>

@@ -122,13 +122,16 @@ test('a printer comes back for its price, within a week, and is not taken back a
   const app = await apply('仅退款', '7天无理由退换', '399');
   await app.wait(3 * MINUTE);
   await app.sees('请更改退款类型为退货退款');
-  await app.tap('返回');
-  await app.tap('再次申请');
-  await app.type('退款金额', '399');
-  await app.tap('退货退款');
-  await app.tap('请选择');
-  await app.tap('7天无理由退换');
-  await app.tap('立即提交');
+  const applyAgain = async () => {
+    await app.tap('返回');
+    await app.tap('再次申请');
+    await app.type('退款金额', '399');
+    await app.tap('退货退款');
+    await app.tap('请选择');
+    await app.tap('7天无理由退换');
+    await app.tap('立即提交');
+  };
+  await applyAgain();
   await app.wait(1.5);
   await app.tap('退款详情');
   await app.wait(WEEK);
@@ -137,9 +140,8 @@ test('a printer comes back for its price, within a week, and is not taken back a
   await app.sees('商家同意退货');
   await app.wait(4 * MINUTE);
   await app.sees('您超时未填写退回物流，已关闭退款');
-  await app.tap('返回');
-  await app.sees('退款详情');
-  await app.seesNot('再次申请');
+  await applyAgain();
+  await app.sees('打印机签收已超过7天，无法申请退款');
   expect(balance(app)).toBe(0);
 });
 
