@@ -94,8 +94,6 @@ export interface HyRecruitItem {
 export interface RecruitDetail extends HyRecruitItem {
   org_id?: number | string;
   audit_status?: number;
-  /** 1: learners find it, also while a change of it is reviewed. */
-  is_public?: number;
   /** 1: takes registrations, else paused. */
   status?: number;
   recruit_img_path?: string;

@@ -66,7 +66,6 @@ export interface Registration {
   cert_shown: boolean;
 }
 export interface ClassEvaluation {
-  eval_id: string;
   recruit_id: string;
   member_id: string;
   /** 1 good, 2 middling, 3 bad. */

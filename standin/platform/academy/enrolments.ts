@@ -113,7 +113,6 @@ function enrolmentDetail(enrolment: Enrolment, viewer?: Member) {
     ...enrolmentRow(enrolment, viewer),
     org_id: Number(org_id),
     audit_status: reviewCodes[enrolment.review],
-    is_public: Number(enrolment.review === 'passed' || !!enrolment.next),
     status: Number(enrolment.open),
     recruit_img_path: img,
     recruit_long_img: pictureUrl(long_img),
@@ -210,8 +209,7 @@ export function banOf(orgId: string): number {
 
 type Evaluation = (typeof world.class_evaluations)[number];
 /** Nobody learns who has said it. */
-const evaluationRow = ({eval_id, text, imgs, time}: Evaluation) => ({
-  eval_id,
+const evaluationRow = ({text, imgs, time}: Evaluation) => ({
   member_name: '匿名学员',
   member_avatar: '',
   content: text,
@@ -294,7 +292,6 @@ export const enrolmentHandlers: HandlersOf<typeof enrolmentApi> = {
     const grade = number('grade', 1);
     need([1, 2, 3].includes(grade), '请选择评价');
     world.class_evaluations.push({
-      eval_id: newId(),
       recruit_id: enrolment.recruit_id,
       member_id: me.member_id,
       grade,

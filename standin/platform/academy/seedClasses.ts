@@ -104,7 +104,6 @@ export function seedClasses(start: number): EnrolmentRecords & OrganisationRecor
     ...own,
   });
   const evaluation = (member_id: string, grade: number, text: string, imgs: string[] = []): ClassEvaluation => ({
-    eval_id: String((last += 1)),
     recruit_id: '5307',
     member_id,
     grade,

@@ -39,7 +39,6 @@ export interface Registration extends HyRecruitItem {
 }
 /** What a learner says of a class, without a name. */
 export interface Evaluation {
-  eval_id?: Id;
   member_avatar?: string;
   member_name?: string;
   content?: string;

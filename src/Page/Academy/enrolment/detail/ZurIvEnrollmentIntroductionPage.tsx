@@ -230,7 +230,7 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
           ref={this.list}
           url="hy_org_recruit_recruit_eval_list"
           params={{recruit_id: this.id, grade}}
-          keyOf={({eval_id}) => eval_id}
+          keyOf={() => undefined}
           renderRow={this.drawEvaluation}
           rowState={(_, index, rows) => ({isLast: index === rows.length - 1})}
           onPull={this.reload}
