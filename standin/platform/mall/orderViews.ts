@@ -127,23 +127,31 @@ export function pickupAt({
   supplier_id,
   seller_id,
   received_at = 0,
-}: Pick<MallOrder, 'supplier_id' | 'seller_id'> & Partial<MallOrder>): Required<HcOrderDetail>['ziti_info'] {
+}: Pick<MallOrder, 'supplier_id' | 'seller_id'> & Partial<MallOrder>): {time: string; place: string; mobile: string} {
   const [stall, shop] = [findStall(supplier_id), shopOf(seller_id)];
   const [opens, closes] = stall
     ? stall.hours.map(hour => `${hour}:00`)
     : [shop?.working_start_time || '09:00', shop?.working_end_time || '18:00'];
-  const time = received_at || now();
-  const day = !received_at && dateText(time, 16).slice(11) >= closes! ? time + DAY : time;
+  const moment = received_at || now();
+  const day = !received_at && dateText(moment, 16).slice(11) >= closes! ? moment + DAY : moment;
   const {province_id = '', city_id = '', area_id = ''} = stall?.address ?? shop ?? {};
-  const place = stall?.address ? `${stall.address.name}${stall.address.detail}` : (shop?.store_address ?? '');
+  const street = stall?.address ? `${stall.address.name}${stall.address.detail}` : (shop?.store_address ?? '');
   // A municipality is its own province.
   const area = new Set([province_id, city_id, area_id].map(placeName));
   return {
-    ziti_time: `${dateText(day, 10)} ${opens}-${closes}`,
-    ziti_store: sellerName(seller_id),
-    ziti_address: `${[...area].join('')}${place}`,
-    ziti_mobile: shop?.store_mobile || findMember(seller_id)?.mobile || '',
+    time: `${dateText(day, 10)} ${opens}-${closes}`,
+    place: `${[...area].join('')}${street}`,
+    mobile: shop?.store_mobile || findMember(seller_id)?.mobile || '',
   };
+}
+/** What has happened to an order, the latest first. While it waits to be fetched, its place is said on top. */
+function logOf(order: MallOrder): HcOrderDetail['order_log'] {
+  const log = order.log.map(({text, time}) => ({log_msg: text, log_time_txt: dateText(time, 16)}));
+  if (stateText(order) === '待自提') {
+    const {place, mobile} = pickupAt(order);
+    log.push({log_msg: `自提地址：${place}，电话：${mobile}`, log_time_txt: dateText(order.paid_at, 16)});
+  }
+  return log.reverse();
 }
 
 export function orderDetail(order: MallOrder, isBuyer = false): HcOrderDetail {
@@ -156,7 +164,7 @@ export function orderDetail(order: MallOrder, isBuyer = false): HcOrderDetail {
     order_type: order.order_type,
     goods_type: order.goods_type,
     order_state_string: stateText(order, isBuyer),
-    order_log: [...order.log].reverse().map(({text, time}) => ({log_msg: text, log_time_txt: dateText(time, 16)})),
+    order_log: logOf(order),
     ...{province_name, city_name, area_name, address_info: receiver.address},
     consignee_name: receiver.name,
     consignee_mobile: receiver.mobile,
@@ -165,7 +173,7 @@ export function orderDetail(order: MallOrder, isBuyer = false): HcOrderDetail {
     delivery_time: shipment?.time ?? 0,
     is_city_order: [HcOrderType.SameCity, HcOrderType.Surplus].includes(order.order_type as 9) ? 1 : 0,
     city_delivery_type: isPickup ? 2 : 1,
-    ...(isPickup && {ziti_info: pickupAt(order)}),
+    ...(isPickup && {ziti_info: {ziti_time: pickupAt(order).time}}),
     // Its seller knows itself.
     order_list: isBuyer ? sellersOf(order) : [],
     order_goods: order.goods.map(goodsView(order)),

@@ -284,11 +284,11 @@ test('what a shop has left over is fetched there, and paid for when its buyer ha
   const seen = ask(BUYER, 'hc_order_detail', {order_sn: order(order_id).order_sn}).data;
   expect(seen).toMatchObject({
     order_state_string: '待自提',
-    ziti_info: {
-      ziti_store: '纸鸢三月花礼',
-      ziti_address: expect.stringContaining('杭州市'),
-      ziti_mobile: expect.stringMatching(/^1\d{10}$/),
-    },
+    order_list: [{supplier_name: '纸鸢三月花礼'}],
+    order_log: [
+      {log_msg: expect.stringMatching(/^自提地址：.*杭州市.*电话：1\d{10}$/)},
+      {log_msg: '订单已付款，请到店自提'},
+    ],
   });
   expect(member('10002').balance).toBe(balance);
   ask(BUYER, 'hc_order_receive', {order_id});

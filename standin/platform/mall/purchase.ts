@@ -205,12 +205,12 @@ export const purchaseHandlers: HandlersOf &
     const {offer, count, cost, way, ways, deal, coupon} = quote(call);
     const share = platformShare(call.me.member_id, cost.goods, coupon?.discount);
     const {supplier_id, member_id: seller_id} = offer.item;
-    const {ziti_address, ziti_time} = way === 'pickup' ? pickupAt({supplier_id, seller_id}) : {};
+    const pickup = way === 'pickup' && pickupAt({supplier_id, seller_id});
     const {area, address, name, mobile} = receiverAt(call.me, shopOf(call.me.member_id));
     return done({
       way,
-      place: ziti_address
-        ? `自提地址：${ziti_address}，${ziti_time}`
+      place: pickup
+        ? `自提地址：${pickup.place}，${pickup.time}`
         : `收货地址：${[...new Set(area)].join('')}${address}，${name} ${mobile}`,
       ways: ways.map(each => ({way: each, name: wayNames[each]})),
       price: yuan(deal.price),

@@ -137,6 +137,9 @@ test('a buyer receives what was sent, and fetches what was not; then the supplie
   order(app, '6432').member_id = '10001';
   await app.open('HcOrderDetailPage', {order_sn: 'HC266432'});
   await app.sees('自提信息');
+  await app.tap('查看订单跟踪');
+  await app.sees(/^自提地址：/);
+  await app.leaveDialog();
   await app.tap('确认收货');
   await app.tap('确定');
   await app.sees('已完成');

@@ -149,7 +149,7 @@ export interface HcOrderDetail {
   /** With `city_delivery_type` 2 the buyer fetches it. */
   is_city_order?: number;
   city_delivery_type?: number;
-  ziti_info?: {ziti_time?: string; ziti_store?: string; ziti_address?: string; ziti_mobile?: string};
+  ziti_info?: {ziti_time?: string};
   order_list?: {supplier_id?: Text; supplier_name?: string; supplier_grade?: number}[];
   order_goods?: OrderGoods[];
   total_goods_pay_price?: Text;

@@ -36,31 +36,15 @@ const OrderTime = ({add_time}: HcOrderDetail) => (
   </Line>
 );
 
-/** When and how the buyer fetches it. */
+/** When and from whom the buyer fetches it. */
 const PickupBlock = ({order}: {order: HcOrderDetail}) => {
-  const {ziti_info = {}, consignee_mobile, order_sn} = order;
-  const {ziti_time, ziti_store, ziti_address, ziti_mobile} = ziti_info;
+  const {ziti_info, consignee_mobile, order_sn} = order;
   return (
     <Section title="自提信息">
       <Line label="自提时间">
-        <Value>{ziti_time}</Value>
+        <Value>{ziti_info?.ziti_time}</Value>
       </Line>
-      {!!ziti_store && (
-        <Line label="自提店铺">
-          <Value>{ziti_store}</Value>
-        </Line>
-      )}
-      {!!ziti_address && (
-        <Line label="自提地址">
-          <Value>{ziti_address}</Value>
-          <FactLink text="复制" onPress={() => copyAs('自提地址', ziti_address)} />
-        </Line>
-      )}
-      {!!ziti_mobile && (
-        <Line label="店铺电话">
-          <FactLink text={ziti_mobile} onPress={() => void callMobile(ziti_mobile)} />
-        </Line>
-      )}
+      <Supplier {...order} />
       {!!consignee_mobile && (
         <Line label="预留电话">
           <FactLink text={consignee_mobile} onPress={() => void callMobile(consignee_mobile)} />
