@@ -269,6 +269,12 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
 
   private _sureOrder = async (data: DeliveryData) => {
     Keyboard.dismiss();
+    // Ordered already, and only the payment got lost: a second rider would cost a second fee.
+    if (this.state.due) {
+      const isThere = await this.latest('there', behindHud(this.isThere()));
+      if (isThere === undefined) return toast('网络连接失败，请检查网络');
+      if (isThere) return this.toDetail();
+    }
     if (isOn(data.is_notification)) return this.askDeposit();
     const {sender, receiver, chosen} = this.state;
     const {receiver: named, photos} = this.rules();
@@ -315,20 +321,25 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
     this.record.saved();
   };
 
+  /** Whether a courier has the order, or waits for the money. */
+  private isThere = () =>
+    lookUp(
+      this.order_id,
+      this.isOutside,
+      state => !!state && state !== DeliveryOrderStatus.DELIVERY_ORDER_TYPE_CANCELED,
+    )();
   /** Makes the courier's order. One whose answer got lost goes on where it can be paid. */
   protected async make<P extends 'delivery/addorder' | 'ps_delivery_add_ps_order'>(write: WriteTo<P>): Promise<void> {
-    const {DELIVERY_ORDER_TYPE_CANCELED: cancelled} = DeliveryOrderStatus;
-    const isThere = lookUp(this.order_id, this.isOutside, state => !!state && state !== cancelled);
     const {outcome} = await this.write<P>({
       ...write,
-      made: isThere,
+      made: this.isThere,
       cover: true,
       fails: '下单失败',
       done: (answer, sent) => (answer.data === undefined ? this.toDetail() : write.done?.(answer, sent)),
     });
     if (outcome !== 'refused') return;
     // Perhaps because there is one already, which a colleague has ordered or nobody has paid.
-    if ((await this.latest('there', isThere())) === true) this.toDetail();
+    if ((await this.latest('there', this.isThere())) === true) this.toDetail();
   }
   /** The order was made and waits for its money. */
   protected pay(id: string, amount: string): void {

@@ -282,6 +282,20 @@ test('a payment that got lost on its way is told of, and waits on the page of th
   await app.sees('立即支付');
 });
 
+test('whose payment never reached another app is led to the order that he has made', async () => {
+  const app = await openForm('ThirdDeliveryPage');
+  await app.tap(/^达达 ¥/);
+  await order(app);
+  app.loseLineAt('ps_delivery_three_pay', 'before');
+  await app.tap('微信支付');
+  await app.tap('支付');
+  await app.sees(/没有收到结果/);
+  app.platform.weather.mode = 'fine';
+  await app.tap('下 单');
+  await app.at('ThirdDeliveryDetailPage');
+  await app.sees('立即支付');
+});
+
 test('a payment that is turned down leaves the order for later', async () => {
   const callback = jest.fn();
   const app = await openForm('SendPage', callback);
