@@ -1,7 +1,6 @@
 import {changes, type Nothing, reads} from '../../api/contract';
 import {avatarLimit, blockingLimit, profileLimit} from '../../model/limits';
 import type {ShopRecord} from '../../model/shop';
-import type {ViolationStatus} from '../../model/violation';
 import type {Flag} from '../../util';
 import type {StoreCreditPointsData} from './credit/CreditPointsMainPage';
 import type {StoreCreditData, StorePointData} from './credit/creditData';
@@ -37,7 +36,8 @@ export interface VioDetail {
   content?: string;
   demand?: string;
   point?: Flag;
-  status?: ViolationStatus;
+  /** A `ViolationStatus`. */
+  status?: Flag;
   /** When it was ruled. */
   reward_time?: string;
   order_sn?: string;

@@ -138,8 +138,9 @@ export function caseView(requests: InvoiceRequest[], side: Side) {
     invoice_img: shownTwice(first.files),
     ...flagsOf(first, side),
     complain: shown(steps.complain, asked),
-    agree: shown(steps.agree, ({time, files}) => ({invoice_time: time, invoice_img: shownTwice(files)})),
-    reject: shown(steps.reject, answered),
+    // What has not happened may also be missing.
+    agree: steps.agree && {invoice_time: steps.agree.time, invoice_img: shownTwice(steps.agree.files)},
+    reject: steps.reject && answered(steps.reject),
     platform_complain: shown(steps.platform_complain, asked),
     platform_appeal: shown(steps.platform_appeal, answered),
     platform_reject: shown(steps.platform_reject, ({time, text}) => ({

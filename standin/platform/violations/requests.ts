@@ -130,7 +130,7 @@ export const violationsHandlers: HandlersOf = {
       point: String(point),
       images: images.map(pictureUrl),
       violation_type,
-      status: ViolationStatus[state],
+      status: Number(ViolationStatus[state]),
       countdown: countdownOf(violation),
       reward_time: dateText(violation.ruled_at, 16),
       order_sn: orderOf(violation.order_id).order_sn,

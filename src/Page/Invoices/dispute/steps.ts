@@ -123,24 +123,21 @@ export const step = <Words extends Step, Files extends object>(
   request: InvoiceRouteParams,
   words: Words,
   files: Files,
-) =>
-  compared(
+) => {
+  const [name, time] = stepOf[path];
+  return compared(
     {...words, ...files, ...requestKey(request)},
     async () => {
       const side = path.startsWith('seller') ? 'seller' : 'buyer';
       const {ok, data, silent} = await ask(`${side}_invoice_invoice_complain_detail`, requestKey(request));
-      // Before the first objection there may be no case to read.
-      return silent ? undefined : {steps: ok ? (data as InvoiceCase) : null};
+      // Before the first objection there may be no case to read; a step that is missing has not happened.
+      return silent ? undefined : {step: ok ? (data?.[name] ?? {}) : null};
     },
-    (now, before) => {
-      const [name, time] = stepOf[path];
-      if (!now.steps) return 'unclear';
-      const is = now.steps[name] ?? {};
-      const was = before.steps?.[name];
-      return (
-        hasHappened(is) &&
-        is[time] !== (hasHappened(was) ? was?.[time] : '') &&
-        Object.entries(words).every(([field, text]) => is[field as keyof Step] === text)
-      );
-    },
+    ({step: is}, {step: was}) =>
+      is
+        ? hasHappened(is) &&
+          is[time] !== (was && hasHappened(was) ? was[time] : '') &&
+          Object.entries(words).every(([field, text]) => is[field as keyof Step] === text)
+        : 'unclear',
   );
+};

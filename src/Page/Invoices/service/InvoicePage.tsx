@@ -95,9 +95,10 @@ export default class InvoicePage extends FormPage<{callback?: () => void}, State
       </>
     );
   }
+  /** Only when the platform says so: the request itself needs no sum. */
   private get hasNothing() {
-    const {available} = this.state;
-    return !!available && cents(available.invoice_amount) <= 0;
+    const {invoice_amount} = this.state.available ?? {};
+    return invoice_amount !== undefined && cents(invoice_amount) <= 0;
   }
   protected foot() {
     const send = {name: this.button, callback: () => this.send(), isOff: this.hasNothing};
@@ -110,7 +111,7 @@ export default class InvoicePage extends FormPage<{callback?: () => void}, State
     return (
       <>
         <Section title="可开票金额">
-          <Text style={[s.fw_b, s.c_t, {fontSize: 26}]}>¥{available.invoice_amount || '0.00'}</Text>
+          <Text style={[s.fw_b, s.c_t, {fontSize: 26}]}>¥{available.invoice_amount ?? '--'}</Text>
           {recordsIn(available.detail).map(({title = '', amount = '0.00'}, at) => (
             <Fact key={at} name={`${title}：`} value={`${amount} 元`} />
           ))}

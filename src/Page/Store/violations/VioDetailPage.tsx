@@ -13,7 +13,7 @@ import * as s from '../../../style';
 import {type Flag, textsIn} from '../../../util';
 import type {VioDetail} from '../api';
 
-const looks: Record<ViolationStatus, {tag: string; stamp?: string}> = {
+const looks: Record<string, {tag: string; stamp?: string}> = {
   [ViolationStatus.open]: {tag: '待处理'},
   [ViolationStatus.accepted]: {tag: '已确认', stamp: 'violation_stamp_accepted.png'},
   [ViolationStatus.appealed]: {tag: '申诉中'},
@@ -59,8 +59,8 @@ export default class VioDetailPage extends RecordPage<{id: Flag}, VioDetail> {
   protected draw(record: VioDetail) {
     const images = textsIn(record.images);
     const isOpen = this.until > Date.now();
-    const status = record.status ?? (isOpen && ViolationStatus.open);
-    const {tag, stamp} = (status && looks[status]) || {};
+    const status = String(record.status ?? (isOpen ? ViolationStatus.open : ''));
+    const {tag, stamp} = looks[status] ?? {};
     return (
       <View style={s.gap_8}>
         <View style={[s.flexRow, s.aCenter, s.gap_8]}>

@@ -94,7 +94,7 @@ export default class VioExamPage extends Page<{id: Flag; callback?: () => void},
       says: () => '',
       fails: '数据请求失败',
       // A passed exam can't be sent again.
-      made: shows('violation/violation_detail', {id: this.id}, ({status}) => status === ViolationStatus.lifted),
+      made: shows('violation/violation_detail', {id: this.id}, ({status}) => String(status) === ViolationStatus.lifted),
       done: ({msg, status}) => {
         this.setState({progress: 3, timsg: status === '1' ? msg : '考试已通过'});
         this.call('callback');
