@@ -1,10 +1,12 @@
 import {Text, View} from 'react-native';
-import {ask} from '../../../api/ask';
 import {Living} from '../../../Component/Living';
+import {loginKey} from '../../../globals';
+import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {type InvoiceRequestRecord, InvoiceSort, requestOf} from '../../../model/invoice';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
+import {listRequests} from '../shared/listRequests';
 import {RequestRow} from '../shared/RequestRow';
 import {SectionHead} from './SectionHead';
 
@@ -14,20 +16,28 @@ const SHOWN = 3;
 export class InvoiceRecordSection extends Living<{onAnswer: () => void}, {rows: InvoiceRequestRecord[] | null}> {
   state = {rows: null as InvoiceRequestRecord[] | null};
 
-  componentDidMount() {
+  /** Of whoever is logged in now, which may be another than at first. */
+  private get key() {
+    return `InvoiceRecords_${loginKey()}`;
+  }
+
+  async componentDidMount() {
+    // Those of last time keep the place of the new ones.
+    const rows = await this.latest('stored', recall<InvoiceRequestRecord[]>(this.key));
+    if (rows) this.setState({rows: recordsIn(rows)}, this.props.onAnswer);
     void this._getData();
     this.keepFresh(this._getData);
   }
   _getData = async (): Promise<void> => {
     const {ok, data} = await this.latest(
       'requests',
-      ask('buyer_invoice_invoice_list', {
-        page: 1,
-        size: SHOWN,
-        is_group: InvoiceSort.RELEASE,
-      }),
+      listRequests('buyer_invoice_invoice_list', {page: 1, size: SHOWN, is_group: InvoiceSort.RELEASE}),
     );
-    if (ok) this.setState({rows: recordsIn(data?.list)});
+    if (ok) {
+      const rows = recordsIn(data?.list);
+      this.setState({rows});
+      void LocalStorage.keep(this.key, rows);
+    }
     this.props.onAnswer();
   };
 

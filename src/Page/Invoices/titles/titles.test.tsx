@@ -96,3 +96,13 @@ test('the invoices that a visitor has opened by a link fill when he logs in, wit
   await act(async () => app.host.logIn('10001'));
   await app.sees('添加抬头');
 });
+
+test('the titles of the last visit show at once, however long the servers take', async () => {
+  const app = await openApp({as: 'releaser', route: 'ReleaseInvoiceManagePage'});
+  await app.sees('方纸鸢');
+  await app.tap('返回');
+  app.platform.weather.delay = 8000;
+  await app.open('ReleaseInvoiceManagePage');
+  await app.wait(1);
+  await app.sees('方纸鸢');
+});
