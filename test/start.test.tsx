@@ -1,5 +1,5 @@
 import {act} from '@testing-library/react-native';
-import {setAppConfigData, setZqMessageCountData, unreadMessages} from '../src/globals';
+import {NK_IM_Info, setAppConfigData, setZqMessageCountData, unreadMessages} from '../src/globals';
 import {LocalStorage, RawStorage} from '../src/host/LocalStorage';
 import {AppConfig_CacheKey} from '../src/host/storageKeys';
 import {getAppConfigCachePromise} from '../src/navigation';
@@ -59,6 +59,7 @@ test('what a start without a line has missed comes with the line', async () => {
     await app.sees(missed);
   }
   expect(unreadMessages()).toBeGreaterThan(0);
+  expect(NK_IM_Info).toMatchObject({im_user_id: 'nk_10008'});
   const app = await openApp({as: 'supplier', tabs: true, world: () => host.setOnline(false)});
   await app.wait(2);
   await act(async () => host.setOnline(true));

@@ -4,6 +4,7 @@ import {ask} from '../../api/ask';
 import {Living} from '../../Component/Living';
 import {AppIsLogin, setNK_IM_Info} from '../../globals';
 import {EventName_LoginStatusListener} from '../../host/events';
+import {whenBackOnline} from '../../host/network';
 import {codePushVersion, saas_unread_count} from '../../host/settings';
 import {WebViewType} from '../../model/webPage';
 import {screenOf} from '../../navigation';
@@ -21,6 +22,8 @@ export class HiddenImWebView extends Living<object, {turn: number}> {
       setNK_IM_Info({});
       this.redraw();
     });
+    // After a start without a line the customers' messages come with the line.
+    this.atEnd(whenBackOnline(() => void this.fetchLogin()));
     void this.fetchLogin();
   }
   shouldComponentUpdate(_: object, {turn}: {turn: number}) {
