@@ -2,7 +2,7 @@ import {EventName_OnResume} from '../../src/host/events';
 import type {HostApi} from '../../src/host/HostApi';
 import {ZQ_IM_MESSAGE_ALERT_KEY, ZQ_IM_MESSAGE_VOICE_NOTIFY_KEY} from '../../src/host/storageKeys';
 import {platform} from '../platform';
-import type {OrderCard} from '../platform/messages/records';
+import type {ChatMessage, OrderCard} from '../platform/messages/records';
 import {isQuiet} from '../platform/messages/settings';
 import {later} from './later';
 import {chats, mark, markOf, me, memberOf, messagesWith, say, unreadOf, write} from './messages';
@@ -21,6 +21,7 @@ let shown = '';
 const faces = () =>
   new Map(platform.loginChoices().flatMap(choice => (choice.account_id ? [] : [[choice.member_id, choice]])));
 
+const inShort = ({order, text}: ChatMessage) => (order ? `[订单] ${order.number}` : text);
 function conversations() {
   const mine = me();
   const known = faces();
@@ -40,7 +41,7 @@ function conversations() {
         unreadCount: unreadOf(other),
         isTop: !!markOf(other).isTop,
         timestamp: Math.floor(last.time / 1000),
-        displayString: last.order ? `[订单] ${last.order.number}` : last.text,
+        displayString: inShort(last),
       };
     })
     .sort((a, b) => Number(b.isTop) - Number(a.isTop) || b.timestamp - a.timestamp);
@@ -76,11 +77,10 @@ export function announceChats() {
     const isSpoken = inBrowser && document.hidden;
     if (isSpoken ? keptValue(ZQ_IM_MESSAGE_VOICE_NOTIFY_KEY) !== '1' : keptValue(ZQ_IM_MESSAGE_ALERT_KEY) === '0')
       return;
-    const {showName = '', displayString = ''} =
-      conversations().find(({sender}) => memberOf(sender) === newest.from) ?? {};
+    const {showName = ''} = conversations().find(({sender}) => memberOf(sender) === newest.from) ?? {};
     showNotice({
       title: showName,
-      text: displayString,
+      text: inShort(newest),
       isSpoken,
       onPress() {
         hideNotice();

@@ -52,8 +52,8 @@ export function messagesWith(other: string): ChatMessage[] {
 }
 export const unreadOf = (other: string) => {
   const messages = messagesWith(other);
-  // Messages before the member's own last answer count as read.
-  const answered = messages.findLast(({from}) => from !== other)?.time ?? 0;
+  // Messages before the member's own last answer count as read, but for one that was sent by itself.
+  const answered = messages.findLast(({from, isAuto}) => from !== other && !isAuto)?.time ?? 0;
   const seen = Math.max(markOf(other).readAt ?? 0, answered);
   return messages.filter(({from, time}) => from === other && time > seen).length;
 };

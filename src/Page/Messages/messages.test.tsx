@@ -2,6 +2,7 @@ import {act, fireEvent} from '@testing-library/react-native';
 import {NativeModules, ScrollView} from 'react-native';
 import {seeded} from '../../../standin/platform/orders/seeded';
 import {type App, onAndroid, openApp} from '../../../test/openApp';
+import {ZqMessageCountData} from '../../globals';
 import type {NoticeRecord} from '../../model/notice';
 import {chatTime} from './chats/chatTime';
 import {HelpChatMessageRow} from './help/HelpChatMessageRow';
@@ -344,6 +345,14 @@ test('a chat is answered by itself once a day', async () => {
   app.host.say('10003', '在吗？');
   const answers = app.host.chats.get().messages.filter(({isAuto}) => isAuto);
   expect(answers).toMatchObject([{from: '10003', to: '10001', text: /花材每天早上/}].map(({from, to}) => ({from, to})));
+});
+
+test('a message that was answered by itself is still new', async () => {
+  const app = await openApp({as: 'supplier', tabs: true});
+  app.host.hears('10001', '玫瑰还有吗？');
+  await app.wait(2);
+  expect(app.host.surfaces.get().notice?.text).toBe('玫瑰还有吗？');
+  expect(ZqMessageCountData?.imMsg_unread_count).toBe(1);
 });
 
 onAndroid('messages of a member that were blocked do not come', async () => {
