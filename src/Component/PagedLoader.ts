@@ -40,6 +40,8 @@ export interface PagedOptions<Row, Query> {
   counts?: (row: Row) => boolean;
   /** Keeps the first page on the phone under this name and shows it at once next time. */
   stored?: string;
+  /** That page is on show; the whole of its answer is in `last`. */
+  onStored?: (loader: PagedLoader<Row & object, Query>) => void;
 }
 
 const fieldOf = (data: unknown, field: string) => (data as Record<string, unknown> | null | undefined)?.[field];
@@ -244,8 +246,10 @@ export class PagedLoader<Row extends object, Query = unknown> {
   private async recall(name: string, turn: number) {
     const stored = await recall<{data: unknown}>(this.storeKey(name));
     if (!stored || turn !== this.turn || this.loaded || this.rows.length) return;
+    this.last = stored.data;
     this.begin(stored.data, rowsOf<Row>(stored.data, this.options.rows));
     this.onChange();
+    this.options.onStored?.(this);
   }
   private store(name: string, data: unknown) {
     // Marked like a server's answer, so that it goes with the member at logout.

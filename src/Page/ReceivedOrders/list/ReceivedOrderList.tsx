@@ -143,6 +143,7 @@ export class ReceivedOrderList extends Living<Props> {
           selection={this.selection}
           renderRow={this.renderRow}
           onAnswer={this.answered}
+          onStored={this.answered}
           onPull={this.pulled}
           onScroll={this.props.onScroll}
           silent

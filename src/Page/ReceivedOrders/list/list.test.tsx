@@ -1,5 +1,5 @@
 import {act} from '@testing-library/react-native';
-import type {World} from '../../../../standin/platform';
+import {platform, type World} from '../../../../standin/platform';
 import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp} from '../../../../test/openApp';
 import {EventName_ToReceiveStatusList, emit} from '../../../host/events';
@@ -48,6 +48,17 @@ test('what must leave first stands on top, until the shop sorts otherwise: that 
   await app.open('OrderListMainPage', {page: 8});
   await app.sees('最晚配送优先');
   await app.sees('去查看');
+});
+
+test('what stands above the orders of last time is there with them: nothing moves when the answer comes', async () => {
+  const app = await openApp({as: 'receiver', route: 'OrderListMainPage', params: {page: 1}});
+  await tap(app, '取消');
+  await act(async () => GoBack());
+  platform.weather.delay = 3_600_000;
+  await app.open('OrderListMainPage', {page: 1});
+  await app.sees('丰潭小区7幢2单元');
+  await app.sees('待上传花图(1)');
+  await app.sees('请上传完工实拍图，审核通过后再配送');
 });
 
 test('an order goes on with the push message that says so, and keeps the distance that the phone has measured', async () => {

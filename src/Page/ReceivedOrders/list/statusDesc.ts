@@ -26,10 +26,16 @@ export const refreshStatusDesc = (): Promise<void> => {
   return refreshing;
 };
 
-/** What is said about a group, or about the part of it that is on show; '' for nothing. */
+/**
+ * What is said about a group, or about the part of it that is on show; '' for nothing. What is stored will do until the
+ * orders are read the next time, for words that came late would move the buttons below them.
+ */
 export async function statusDesc(group: string, state: string): Promise<string> {
-  await refreshing;
-  const stored = await recall<Stored>(Order_Status_Desc);
+  let stored = await recall<Stored>(Order_Status_Desc);
+  if (!recordsIn(stored?.data).length) {
+    await refreshing;
+    stored = await recall<Stored>(Order_Status_Desc);
+  }
   const entry = recordsIn(stored?.data).find(each => String(each.group) === group);
   if (!entry) return '';
   const children = recordsIn(entry.child);
