@@ -2,6 +2,7 @@ import {ScrollView, Text, View} from 'react-native';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {CreditRightsTable} from '../../../Component/shops/CreditRightsTable';
+import {EventName_LoginStatusListener} from '../../../host/events';
 import {WaitToDo} from '../../../host/toast';
 import {haveLimit} from '../../../navigation';
 import * as s from '../../../style';
@@ -13,9 +14,11 @@ export default class BzjRulePage extends Page<FinanceRoutes['BzjRulePage'], {lin
   state = {lines: [] as string[]};
 
   componentDidMount() {
-    if (haveLimit('bond')) void this._getData();
+    this.listen(EventName_LoginStatusListener, this._getData);
+    void this._getData();
   }
   private _getData = async () => {
+    if (!haveLimit('bond')) return;
     const {ok, data, msg} = await this.latest('rules', askDeposit());
     const lines = data?.festival_max_date_txt;
     if (!ok) WaitToDo(msg || '数据获取失败');

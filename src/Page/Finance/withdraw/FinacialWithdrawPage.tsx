@@ -119,7 +119,6 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
 
   componentDidMount() {
     void this.getFinance(true);
-    void store.dispatch(getHcMineData());
     this.atEnd(() => this.hasWithdrawn && this.call('callback'));
   }
 
@@ -131,6 +130,7 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
       return NativeApi.getLoginfo();
     }
     this.setState({failure: undefined});
+    void store.dispatch(getHcMineData());
     const {ok, data, msg} = await this.latest('finance', askFinance());
     if (ok) this.setState({data: data ?? {}});
     else WaitToDo(msg || '获取失败');
