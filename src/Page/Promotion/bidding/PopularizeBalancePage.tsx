@@ -18,9 +18,9 @@ import {
   PayType,
   passwordFor,
 } from '../../../Component/pay';
+import {RetryLink} from '../../../Component/RetryLink';
 import {Touch} from '../../../Component/Touch';
 import {memberId} from '../../../globals';
-import {EventName_LoginStatusListener} from '../../../host/events';
 import {loggedIn} from '../../../host/NativeApi';
 import {loadingToast, toast} from '../../../host/toast';
 import {getPreviousRoutName, getRouteIndex, getRoutesLength, PushToPage} from '../../../navigation';
@@ -32,13 +32,12 @@ import type {PromotionRoutes} from '../routes';
 import type {SemRechargePreset} from './records';
 
 interface State {
-  priceList: SemRechargePreset[];
+  /** `null`: they could not be read. */
+  priceList?: SemRechargePreset[] | null;
   /** Of the chosen preset; none for a typed amount. */
   chosen?: SemRechargePreset['type_id'];
   money: string;
   protocol: string;
-  /** The amounts to choose from are on their way; they would push the button down. */
-  isComing: boolean;
 }
 /** Stands for any other amount. */
 const CUSTOM = 0;
@@ -46,28 +45,30 @@ const POPULAR = '1000';
 
 /** Money for places in the list of shops; some amounts bring something on top. */
 export default class PopularizeBalancePage extends Page<PromotionRoutes['PopularizeBalancePage'], State> {
-  state: State = {priceList: [], money: '', protocol: '', isComing: true};
+  state: State = {money: '', protocol: ''};
   private sheet = createRef<PayToolSheet>();
 
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
-    this.listen(EventName_LoginStatusListener, this._getData);
     void this._getUserData();
   }
 
   private async _getUserData() {
-    if (await loggedIn()) await this._getData();
-    else {
-      this.setState({isComing: false});
-      toast('暂无数据');
-    }
+    if (await loggedIn()) return this._getData();
+    this.setState({priceList: null});
+    toast('暂无数据');
   }
   private _getData = async () => {
     const asked = whileAsking(() => ask('sem/payinfo', {member_id: memberId()}), loadingToast('请求中...'));
     const {ok, data, msg} = await this.latest('presets', asked);
+    if (!ok) {
+      this.setState({priceList: null});
+      return toast(msg || '暂无数据');
+    }
     const priceList = recordsIn(data?.price);
-    this.setState({priceList, protocol: data?.protocol ?? '', isComing: false});
-    if (!ok) return toast(msg || '暂无数据');
+    this.setState({priceList, protocol: data?.protocol ?? ''});
+    // When they come late, a sum may have been typed.
+    if (this.state.money) return;
     const item = this.given('item');
     const first = item ? priceList.find(({type_id}) => String(type_id) === String(item.type_id)) : priceList[0];
     this.choose(first);
@@ -121,7 +122,9 @@ export default class PopularizeBalancePage extends Page<PromotionRoutes['Popular
   };
 
   render() {
-    const {priceList, money, protocol, isComing} = this.state;
+    const {priceList, money, protocol} = this.state;
+    // The amounts would push the button down.
+    const isComing = priceList === undefined;
     return (
       <AboveKeyboard style={[s.flex1, s.bgc_bg]}>
         <NavBar title="充值竞价霸榜余额" />
@@ -148,9 +151,12 @@ export default class PopularizeBalancePage extends Page<PromotionRoutes['Popular
                 </Touch>
               )}
             </View>
-            <Text style={[s.fs_14, s.c_3, s.pv_12]}>选择充值金额</Text>
+            <View style={[s.flexRow, s.aCenter, s.between]}>
+              <Text style={[s.fs_14, s.c_3, s.pv_12]}>选择充值金额</Text>
+              {priceList === null && <RetryLink retry={this._getData} />}
+            </View>
             <View style={[s.flexRow, s.flexWrap, {margin: -5}]}>
-              {priceList.filter(({type_id}) => Number(type_id) !== CUSTOM).map(this.tile)}
+              {priceList?.filter(({type_id}) => Number(type_id) !== CUSTOM).map(this.tile)}
             </View>
           </View>
           <View style={s.card}>

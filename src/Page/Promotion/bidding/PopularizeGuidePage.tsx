@@ -7,6 +7,7 @@ import {Button} from '../../../Component/Button';
 import {FadingBar} from '../../../Component/FadingBar';
 import {Gradient} from '../../../Component/Gradient';
 import Page from '../../../Component/Page';
+import {RetryLink} from '../../../Component/RetryLink';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, AppLoginInfo, hasShop} from '../../../globals';
 import {watchBackKey} from '../../../host/backKey';
@@ -26,8 +27,8 @@ import {PopularizeRetainModal} from './PopularizeRetainModal';
 import type {SemIndex} from './records';
 
 interface State {
-  data: SemIndex;
-  isLoaded: boolean;
+  /** `null`: it could not be read. */
+  data?: SemIndex | null;
 }
 const LAST_SHOWN = 'last_show_retain_kqjd';
 /** Seconds between two appearances of the dialog on leaving, which came only until the campaign ended. */
@@ -37,7 +38,7 @@ const DARK = '#2C2A37';
 
 /** What the paid places in the list of shops are, where the shop stands now, and the way to bid. */
 export default class PopularizeGuidePage extends Page<PromotionRoutes['PopularizeGuidePage'], State> {
-  state: State = {data: {}, isLoaded: false};
+  state: State = {};
   private bar = createRef<FadingBar>();
   private retain = createRef<PopularizeRetainModal>();
 
@@ -58,14 +59,15 @@ export default class PopularizeGuidePage extends Page<PromotionRoutes['Populariz
   }
 
   private _loginStateChangeListener = () => {
-    this.setState({data: {}, isLoaded: false});
+    this.setState({data: undefined});
     if (AppIsLogin) void this._loadData();
   };
   private _loadData = async () => {
     const asked = whileAsking(() => ask('sem/index_sem'), loadingToast('加载中...'));
     const {ok, data, msg} = await this.latest('standing', asked);
-    if (ok) this.setState({data: data ?? {}, isLoaded: true});
-    else toast(msg || '获取失败');
+    if (ok) return this.setState({data: data ?? {}});
+    this.setState(({data = null}) => ({data}));
+    toast(msg || '获取失败');
   };
 
   private _checkGoBack = async () => {
@@ -84,7 +86,6 @@ export default class PopularizeGuidePage extends Page<PromotionRoutes['Populariz
   };
 
   render() {
-    const {isLoaded} = this.state;
     return (
       <View style={[s.flex1, s.bgc_w]}>
         <ScrollView
@@ -125,7 +126,7 @@ export default class PopularizeGuidePage extends Page<PromotionRoutes['Populariz
         <FadingBar ref={this.bar} showsTitle hasRoundBack title="竞价霸榜" />
         <View style={styles.foot}>
           <Button
-            text={isLoaded ? (hasShop() ? '立即开通' : '开通店铺查看') : '登录查看'}
+            text={this.state.data ? (hasShop() ? '立即开通' : '开通店铺查看') : '登录查看'}
             colors={['#FFA04E', '#FF6A1F']}
             onPress={this._buyBottomBtn}
           />
@@ -136,8 +137,9 @@ export default class PopularizeGuidePage extends Page<PromotionRoutes['Populariz
   }
 
   private renderHeader() {
-    const {area_info, sem_index, is_sem} = this.state.data;
-    const isKnown = !AppIsLogin || this.state.isLoaded;
+    const {data} = this.state;
+    const {area_info, sem_index, is_sem} = data ?? {};
+    const isKnown = !AppIsLogin || !!data;
     return (
       <Gradient colors={[DARK, '#4A4560']} angle={180} style={styles.header}>
         <Touch card onPress={AppIsLogin ? undefined : this.logIn} style={styles.member}>
@@ -153,15 +155,18 @@ export default class PopularizeGuidePage extends Page<PromotionRoutes['Populariz
               <Text style={[s.fs_12, s.c_9]}>{!isKnown ? '--' : is_sem === 1 ? '已开通' : '暂未开通'}</Text>
             </View>
           </View>
-          <Text style={styles.standing}>
-            {!AppIsLogin
-              ? '点击登录'
-              : !hasShop()
-                ? '暂未开通店铺'
-                : isKnown
-                  ? `花店当前在${area_info || '当地'}排名第${sem_index || 0}位`
-                  : '花店当前排名：--'}
-          </Text>
+          <View style={styles.standing}>
+            <Text style={[s.fs_13, s.c_6]}>
+              {!AppIsLogin
+                ? '点击登录'
+                : !hasShop()
+                  ? '暂未开通店铺'
+                  : isKnown
+                    ? `花店当前在${area_info || '当地'}排名第${sem_index || 0}位`
+                    : '花店当前排名：--'}
+            </Text>
+            {data === null && <RetryLink retry={this._loadData} />}
+          </View>
         </Touch>
         <Touch onPress={this._buyBottomBtn} style={styles.strip}>
           <Megaphone size={15} color={GOLD} />
@@ -227,7 +232,7 @@ const styles = StyleSheet.create({
   header: {paddingTop: s.NavBarHeight + 24, paddingHorizontal: 16, paddingBottom: 20, gap: 12},
   member: {...s.bgc_w, borderRadius: 12, padding: 14},
   avatar: {width: 46, height: 46, borderRadius: 23},
-  standing: {...s.fs_13, ...s.c_6, ...s.br_t, paddingTop: 10, marginTop: 10},
+  standing: {...s.flexRow, ...s.between, ...s.br_t, paddingTop: 10, marginTop: 10},
   strip: {
     ...s.flexRow,
     ...s.aCenter,

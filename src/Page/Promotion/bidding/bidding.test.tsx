@@ -176,6 +176,18 @@ test('a place whose last day could not be read is neither renewed nor raised', a
   await app.sees('推广日期');
 });
 
+test('amounts that come late, once the line is back, leave the sum that was typed', async () => {
+  const app = await openApp({as: 'receiver'});
+  app.platform.weather.mode = 'offline';
+  app.host.setOnline(false);
+  await app.open('PopularizeBalancePage', {});
+  await app.type('输入充值自定义金额', '88');
+  app.platform.weather.mode = 'fine';
+  app.host.setOnline(true);
+  await app.sees(/^充值1000元/);
+  expect(app.screen.getByPlaceholderText('输入充值自定义金额').props.value).toBe('88');
+});
+
 test('a recharge whose answer is lost is paid from the balance once', async () => {
   const app = await openApp({as: 'receiver', route: 'PopularizeBalancePage', params: {}});
   const balance = () => app.world.members.find(({member_id}) => member_id === '10001')!.balance;

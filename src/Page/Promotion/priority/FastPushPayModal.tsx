@@ -186,6 +186,7 @@ export class FastPushPayModal extends Acting<Props, State> {
               isLoading={failure === undefined}
               promptText={failure}
               callback={this._getPayment}
+              refresh={this._getPayment}
               style={{height: 130}}
             />
           )}
