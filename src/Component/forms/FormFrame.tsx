@@ -94,7 +94,7 @@ export class FormFrame extends Living<Props, {wrong: string}> implements FieldFi
     content.measureInWindow((_x, start) =>
       frame.measureInWindow((_x, top, _width, room) =>
         field.measureInWindow((_x, y, _width, height) => {
-          const below = y + height + 12 - (top + room);
+          const below = y + height + BELOW_FIELD - (top + room);
           if (below > 0) this.scroll.current?.scrollTo({y: top - start + below, animated: true});
         }),
       ),
