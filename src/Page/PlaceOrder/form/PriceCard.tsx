@@ -29,7 +29,8 @@ export const PriceCard = ({fields: {price, salePrice}, avgPrice, onChange}: Prop
       label="订单金额"
       required
       field="price"
-      tip={`该地区同类订单均价约¥${cents(avgPrice) > 0 ? avgPrice : '--'}`}
+      // It comes once an address was chosen, and moves nothing.
+      tip={cents(avgPrice) > 0 ? `该地区同类订单均价约¥${avgPrice}` : ' '}
     >
       <MoneyInput
         value={price}
