@@ -153,7 +153,7 @@ export class HelpChatMessageRow extends PureComponent<Props> {
               <Headset size={18} color={s.colorW} />
             </View>
           )}
-          <View ref={this.bubble} collapsable={false} style={{maxWidth: s.SCREEN_WIDTH - 100}}>
+          <View ref={this.bubble} collapsable={false} style={[{maxWidth: s.SCREEN_WIDTH - 100}, isOwn && s.aEnd]}>
             {this.content()}
           </View>
         </View>
