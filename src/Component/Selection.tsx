@@ -96,10 +96,13 @@ interface Props<Row> {
   onCancel?: () => void;
   /** It stands above the main tabs instead of at the foot of the screen. */
   isInTab?: boolean;
+  /** Once all are ticked, its words offer to take the ticks away; always so with several buttons. */
+  offersNone?: boolean;
 }
 
 /** Stands below a list while rows are chosen: all of them, how many, and what to do with them. */
-export function SelectionBar<Row>({selection, action, onAction, none = '请先选择', onCancel, isInTab}: Props<Row>) {
+export function SelectionBar<Row>(props: Props<Row>) {
+  const {selection, action, onAction, none = '请先选择', onCancel, isInTab, offersNone} = props;
   const {c_t} = useTheme();
   const {isChoosing, isAll, count, toggleAll, chosen} = selection;
   if (!isChoosing) return null;
@@ -117,7 +120,7 @@ export function SelectionBar<Row>({selection, action, onAction, none = '请先�
     >
       {onCancel && <Button text="取消" look="grey" onPress={onCancel} />}
       <Choice
-        text={(onCancel || typeof action !== 'string') && isAll ? '取消全选' : '全选'}
+        text={(onCancel || offersNone || typeof action !== 'string') && isAll ? '取消全选' : '全选'}
         on={isAll}
         onPress={toggleAll}
         size={20}

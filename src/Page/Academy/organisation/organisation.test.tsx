@@ -59,6 +59,7 @@ test('an organisation chooses what its page shows; its employees and visitors on
   await app.sees('新娘手捧花一日班');
   await app.tap('展示管理');
   await app.press('选择花店开业全能班（14天）');
+  await app.sees('已选1个');
   await app.tap('移除展示');
   await app.sees('移除成功');
   await app.seesNot('花店开业全能班（14天）');

@@ -65,20 +65,26 @@ export class ShowcaseList<Row extends object> extends Acting<Props<Row>, {hasRow
     return (
       <View style={s.flex1}>
         {/* Above the list: its foot is out of sight until the head of the page has scrolled away. */}
-        {isOwn && !isChoosing && this.state.hasRows && (
+        {isOwn && this.state.hasRows && (
           <View style={[s.flexRow, s.gap_12, styles.own]}>
             <Button small look="line" text={`添加${name}展示`} onPress={adds} style={s.flex1} />
-            <Button small look="line" text="展示管理" onPress={start} style={s.flex1} />
+            <Button
+              small
+              look="line"
+              text={isChoosing ? '取消' : '展示管理'}
+              onPress={isChoosing ? end : start}
+              style={s.flex1}
+            />
           </View>
         )}
         {isOwn && (
           <SelectionBar
             isInTab
+            offersNone
             selection={this.selection}
             action="移除展示"
             none={`请选择要移除展示的${name}`}
             onAction={this.remove}
-            onCancel={end}
           />
         )}
         {around(
