@@ -14,7 +14,7 @@ export default class BzjRulePage extends Page<FinanceRoutes['BzjRulePage'], {lin
   state = {lines: [] as string[]};
 
   componentDidMount() {
-    this.listen(EventName_LoginStatusListener, this._getData);
+    this.listen(EventName_LoginStatusListener, isLogin => isLogin && void this._getData());
     void this._getData();
   }
   private _getData = async () => {
