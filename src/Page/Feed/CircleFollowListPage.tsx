@@ -6,7 +6,7 @@ import Page from '../../Component/Page';
 import {PagedList} from '../../Component/PagedList';
 import {PlaceholderImage} from '../../Component/PlaceholderImage';
 import {Touch} from '../../Component/Touch';
-import {AppIsLogin} from '../../globals';
+import {AppIsLogin, AppLoginInfo} from '../../globals';
 import {zq_image_default_avatar_url} from '../../host/images';
 import {NativeApi} from '../../host/NativeApi';
 import {PushToPage} from '../../navigation';
@@ -23,20 +23,14 @@ import type {FeedRoutes} from './routes';
 const FANS = 2;
 
 /** Whom a member follows, or who follows the member. */
-export default class CircleFollowListPage extends Page<FeedRoutes['CircleFollowListPage'], {isOwn: boolean}> {
-  state = {isOwn: false};
+export default class CircleFollowListPage extends Page<FeedRoutes['CircleFollowListPage']> {
   private list = createRef<PagedList<FollowListRow>>();
   private actions = createRef<PostActions>();
   private isFans = Number(this.params.type) === FANS;
 
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
-    NativeApi.getLoginfo((loggedIn, login) => {
-      if (this.gone) return;
-      if (loggedIn)
-        this.setState({isOwn: isSame(login && 'member_id' in login && login.member_id, this.params.member_id)});
-      this.after(0.2, () => void this.list.current?.reload());
-    });
+    NativeApi.getLoginfo(() => this.after(0.2, () => void this.list.current?.reload()));
   }
 
   private load = async (curpage: number, pagesize: number) => {
@@ -97,7 +91,7 @@ export default class CircleFollowListPage extends Page<FeedRoutes['CircleFollowL
       </View>
     );
   };
-  private rowState = () => this.state;
+  private rowState = () => ({isOwn: isSame(AppLoginInfo?.member_id, this.params.member_id)});
 
   render() {
     return (

@@ -140,6 +140,15 @@ test('a comment without an answer is told late, and not of the same words to som
   expect(said()).toBe(2);
 });
 
+test('a visitor logs in with the button that sends his post', async () => {
+  const app = await openApp({route: 'NewPublishDynamicPage'});
+  await app.type('分享今天的花束、花材和故事', '第一次来，大家好');
+  await tap(app, '发布');
+  await tap(app, '苔与云雀');
+  await app.wait(2);
+  expect(app.world.posts[0]).toMatchObject({member_id: '10001', content: '第一次来，大家好'});
+});
+
 test('what was not sent waits as a draft for whoever wrote it', async () => {
   const app = await openApp({as: 'receiver', route: 'NewPublishDynamicPage'});
   await app.type('分享今天的花束、花材和故事', '写到一半');

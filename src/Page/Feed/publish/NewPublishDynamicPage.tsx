@@ -7,8 +7,9 @@ import {ChoiceRow, CountedText, FieldView, FormCard, FormPage} from '../../../Co
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {Touch} from '../../../Component/Touch';
 import {loginKey, memberId} from '../../../globals';
-import {EventName_InAppPermissionDisableListener} from '../../../host/events';
+import {EventName_InAppPermissionDisableListener, EventName_LoginStatusListener} from '../../../host/events';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
+import {loggedIn} from '../../../host/NativeApi';
 import {PublishFlowerCircle_CacheKey} from '../../../host/storageKeys';
 import {loadingToast, toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
@@ -30,6 +31,8 @@ interface State extends Draft {
   isReady: boolean;
 }
 const empty: Draft = {text: '', pictures: [], video: ''};
+/** Each login has its own draft, for the owner and the employees write their own posts. */
+const ownKey = () => `${PublishFlowerCircle_CacheKey}_${loginKey()}`;
 
 /** Writes a post for the feed. What was not sent stays on the phone until the next time. */
 export default class NewPublishDynamicPage extends FormPage<FeedRoutes['NewPublishDynamicPage'], State> {
@@ -39,12 +42,15 @@ export default class NewPublishDynamicPage extends FormPage<FeedRoutes['NewPubli
   private grid = createRef<PictureGrid>();
   private topics = createRef<TopicPickerModal>();
   private isDone = false;
-  /** Each login has its own draft, for the owner and the employees write their own posts. */
-  private draftKey = `${PublishFlowerCircle_CacheKey}_${loginKey()}`;
+  private draftKey = ownKey();
   private stopUpload = () => {};
 
   componentDidMount() {
     this.listen(EventName_InAppPermissionDisableListener, () => this.stopUpload());
+    // What a visitor has written is his once he logs in.
+    this.listen(EventName_LoginStatusListener, isLogin => {
+      if (isLogin) this.draftKey = ownKey();
+    });
     this.atEnd(() => this.stopUpload());
     this.atEnd(this.keepDraft);
     void this.readDraft();
@@ -110,7 +116,7 @@ export default class NewPublishDynamicPage extends FormPage<FeedRoutes['NewPubli
       [text.trim() || pictures.length || video, '请输入内容或添加图片', 'text'],
       [!this.grid.current?.unsent(), this.grid.current?.unsent() ?? '', 'pictures'],
     ]);
-    if (!fine) return;
+    if (!fine || !(await loggedIn()) || this.gone) return;
     const post = async () => {
       const word = text && (await checkText(text));
       if (word) return void toast(`内容中含有敏感词“${word}”，请修改`);
