@@ -198,7 +198,8 @@ export const staffHandlers: HandlersOf = {
     );
     return done(page(call, rows, accountView));
   },
-  sub_account_user_info: call => done(accountView(accountOf(call))),
+  /** Whoever asks knows the id already. */
+  sub_account_user_info: call => done({...accountView(accountOf(call)), account_id: undefined}),
   sub_account_user_add(call) {
     const sent = sentAccount(call);
     const account_id = newId();

@@ -37,25 +37,26 @@ export default class ThirdAccountPage extends RecordPage<object, Bindings> {
     this.listen(s.isIOS() ? EventName_OnResumeListener : EventName_OnActivityResult, this.reload);
   }
 
-  private settings = [
-    {type: AccountBindItemType.Account, title: '账号密码', open: () => void this.openPassword(), isOwners: true},
-    {
-      type: AccountBindItemType.Manager,
-      title: '注销账号',
-      open: () => PushToPage('CancellationAccountPage'),
-      isOwners: true,
-    },
-    {
-      type: AccountBindItemType.Device,
-      title: '指纹/面容支付',
-      // An iPhone without a home button has Face ID, others have Touch ID.
-      open: () => PushToPage('PayBiometricSwitchPage', {isFaceId: s.isIOS() && s.BottomInset > 0}),
-      isOwners: true,
-    },
-    {type: AccountBindItemType.SubAccount, title: '子账号设置', open: () => PushToPage('SubAccountSetPage')},
-  ].filter(({type, isOwners}) =>
-    type === AccountBindItemType.SubAccount ? haveLimit('sub_account') : !(isOwners && isSubAccount),
-  );
+  private settings = () =>
+    [
+      {type: AccountBindItemType.Account, title: '账号密码', open: () => void this.openPassword(), isOwners: true},
+      {
+        type: AccountBindItemType.Manager,
+        title: '注销账号',
+        open: () => PushToPage('CancellationAccountPage'),
+        isOwners: true,
+      },
+      {
+        type: AccountBindItemType.Device,
+        title: '指纹/面容支付',
+        // An iPhone without a home button has Face ID, others have Touch ID.
+        open: () => PushToPage('PayBiometricSwitchPage', {isFaceId: s.isIOS() && s.BottomInset > 0}),
+        isOwners: true,
+      },
+      {type: AccountBindItemType.SubAccount, title: '子账号设置', open: () => PushToPage('SubAccountSetPage')},
+    ].filter(({type, isOwners}) =>
+      type === AccountBindItemType.SubAccount ? haveLimit('sub_account') : !(isOwners && isSubAccount),
+    );
 
   private bind = ({type}: OutsideLogin) =>
     NativeApi.pushController(s.isIOS() ? 'ZQThirdBindViewController' : 'ActThirdBind', {third_type: type});
@@ -76,6 +77,7 @@ export default class ThirdAccountPage extends RecordPage<object, Bindings> {
     });
 
   protected draw(bindings: Bindings) {
+    const settings = this.settings();
     return (
       <>
         <Text style={styles.caption}>绑定后可通过以下方式登录Zinquo账号</Text>
@@ -98,11 +100,11 @@ export default class ThirdAccountPage extends RecordPage<object, Bindings> {
             );
           })}
         </FormCard>
-        {this.settings.length > 0 && (
+        {settings.length > 0 && (
           <>
             <Text style={styles.caption}>账号设置</Text>
             <FormCard>
-              {this.settings.map(({type, title, open}) => (
+              {settings.map(({type, title, open}) => (
                 <FormRow key={type} onPress={open}>
                   <Text style={[s.fs_15, s.c_3]}>{title}</Text>
                 </FormRow>

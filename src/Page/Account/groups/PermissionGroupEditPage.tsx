@@ -60,12 +60,14 @@ export default class PermissionGroupEditPage extends RecordPage<
 
   componentDidMount() {
     this.atEnd(() => this.call('willUnmount'));
-    void this.latest('roles', ask('sub_account_get_role_config')).then(
-      ({ok, data}) => ok && this.setState({roles: recordsIn(data)}),
-    );
   }
+  private loadRoles = async () => {
+    const {ok, data} = await this.latest('roles', ask('sub_account_get_role_config'));
+    if (ok) this.setState({roles: recordsIn(data)});
+  };
 
   protected load = async () => {
+    void this.loadRoles();
     const {supplier_id} = recordIn(recordIn(store.getState().zqData.supplierInfo).supplier_info);
     const answer = await ask('sub_account_role_info', {group_id: this.group_id, supplier_id});
     if (answer.ok) this.ticks(answer.data).prepare();

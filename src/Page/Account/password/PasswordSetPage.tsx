@@ -1,6 +1,7 @@
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {FormCard, FormPage, FormRow, SmsCodeRow, TextRow} from '../../../Component/forms';
 import {AppIsLogin, loginKey} from '../../../globals';
+import {EventName_LoginStatusListener} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {PushToPage} from '../../../navigation';
@@ -42,13 +43,17 @@ export default class PasswordSetPage extends FormPage<AccountRoutes['PasswordSet
 
   componentDidMount() {
     this.atEnd(() => this.call('willUnmount'));
+    this.listen(EventName_LoginStatusListener, this._getData);
     this._getData();
   }
 
   private _getData = () =>
     NativeApi.getLoginState((loggedIn, info) => {
       const phone = (loggedIn && info?.member_mobile) || '';
-      if (phone && !this.gone) this.setState({phone, isKnown: true, captcha: '', code_auth: ''});
+      if (!phone || this.gone) return;
+      // A code that a visitor has had sent to this very number still counts.
+      if (phone !== this.state.phone) this.setState({phone, captcha: '', code_auth: ''});
+      this.setState({isKnown: true});
     });
 
   private changePhone = (faceBase64: string) =>

@@ -11,6 +11,8 @@ import type {AccountRoutes} from '../routes';
 import {numbersShow} from './ownNumbers';
 
 interface State {
+  /** The number that changes. */
+  old: string;
   /** The face that takes the place of a code to the old number. */
   face: string;
   old_captcha: string;
@@ -21,10 +23,9 @@ interface State {
 
 /** Another number to log in with. */
 export default class ModifyPhonePage extends FormPage<AccountRoutes['ModifyPhonePage'], State> {
-  state: State = {face: this.checkedFace(), old_captcha: '', mobile: '', captcha: '', code_auth: ''};
+  state: State = {old: '', face: this.checkedFace(), old_captcha: '', mobile: '', captcha: '', code_auth: ''};
   protected title = '修改手机号';
   protected button = '保存';
-  private old = AppLoginInfo?.member_mobile ?? '';
   private isChanged = false;
 
   /** The result of a face check counts only from a screen of the app, which always gives a callback; a link can't. */
@@ -35,6 +36,7 @@ export default class ModifyPhonePage extends FormPage<AccountRoutes['ModifyPhone
 
   componentDidMount() {
     this.atEnd(() => this.isChanged || this.call('callback', false));
+    this.readAsMember(() => this.setState({old: AppLoginInfo?.member_mobile ?? ''}));
   }
 
   private newMobile = () => {
@@ -47,7 +49,7 @@ export default class ModifyPhonePage extends FormPage<AccountRoutes['ModifyPhone
   };
 
   protected fields() {
-    const {face, old_captcha, mobile, captcha} = this.state;
+    const {old, face, old_captcha, mobile, captcha} = this.state;
     return (
       <>
         {!face && (
@@ -55,14 +57,14 @@ export default class ModifyPhonePage extends FormPage<AccountRoutes['ModifyPhone
             <LostPhoneStrip onFace={this.set('face')} />
             <FormCard>
               <FormRow label="原手机号">
-                <Text style={[s.fs_15, s.c_3]}>{maskMobile(this.old)}</Text>
+                <Text style={[s.fs_15, s.c_3]}>{maskMobile(old)}</Text>
               </FormRow>
               <SmsCodeRow
                 label="原号验证码"
                 field="old_captcha"
                 value={old_captcha}
                 onChange={this.set('old_captcha')}
-                mobile={() => this.old}
+                mobile={() => old}
               />
             </FormCard>
           </>

@@ -13,7 +13,7 @@ export default class MyPhonePage extends Page<AccountRoutes['MyPhonePage'], {tel
   state = {tel: ''};
 
   componentDidMount() {
-    this.load();
+    this.readAsMember(this.load);
   }
   private load = () =>
     NativeApi.getLoginfo((loggedIn, info) => {

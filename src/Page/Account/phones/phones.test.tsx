@@ -36,6 +36,15 @@ test('the login number changes with a code to the old and to the new one', async
   await app.sees('139****2222');
 });
 
+test.each(['MyPhonePage', 'ModifyPhonePage', 'CommentVerifyAccountPage', 'PasswordSetPage'] as const)(
+  'whoever logs in on %s finds his number there',
+  async route => {
+    const app = await openApp({route});
+    app.host.logIn('10001');
+    await app.sees(/138\*{4}0001/);
+  },
+);
+
 test('a spare number is proved when it is new or changed, and only then', async () => {
   const told = jest.fn();
   const app = await openApp({as: 'receiver', route: 'StandbyPhonePage', params: {callback: told}});

@@ -4,7 +4,7 @@ import {ask} from '../../../api/ask';
 import {FormCard, FormFrame, FormRow} from '../../../Component/forms';
 import {NetworkWarningTip} from '../../../Component/NetworkWarningTip';
 import Page from '../../../Component/Page';
-import {EventName_OnResumeListener} from '../../../host/events';
+import {EventName_LoginStatusListener, EventName_OnResumeListener} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {watchNetwork} from '../../../host/network';
 import {codePushVersion} from '../../../host/settings';
@@ -54,6 +54,7 @@ export default class AppPermissionManagementPage extends Page<object, State> {
   componentDidMount() {
     this.check();
     this.listen(EventName_OnResumeListener, this.check);
+    this.listen(EventName_LoginStatusListener, this.check);
     NativeApi.getAppInfoAndDeviceInfo(app => !this.gone && this.setState({app: app ?? {}}));
     NativeApi.getAppAPIRequestErrorLog(errorLog => !this.gone && this.setState({errorLog}));
     NativeApi.getAppPushAlias(alias => !this.gone && this.setState({alias: alias || '-'}));

@@ -5,7 +5,7 @@ import {Button} from '../../../Component/Button';
 import {RadioMark} from '../../../Component/Choice';
 import {Living} from '../../../Component/Living';
 import {PagedList} from '../../../Component/PagedList';
-import type {PagedOptions} from '../../../Component/PagedLoader';
+import {LoadMoreState, type PagedLoader, type PagedOptions} from '../../../Component/PagedLoader';
 import {SheetModal} from '../../../Component/SheetModal';
 import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
@@ -36,13 +36,19 @@ export class SelectListModal<Row extends object> extends Living<Props<Row>, {cho
   };
 
   private load = (page: number, limit: number) => ask(this.props.path, {page, limit});
-  private has = (row: Row) => this.state.chosen.some(each => String(this.props.idOf(each)) === this.props.idOf(row));
+  private isSame = (one: Row) => (other: Row) => String(this.props.idOf(one)) === String(this.props.idOf(other));
+  private has = (row: Row) => this.state.chosen.some(this.isSame(row));
+  /** What the whole list no longer has was deleted meanwhile. It can't stay chosen, for no row is left to take it out. */
+  private listed = ({rows, footer}: PagedLoader<Row>) => {
+    if (footer === LoadMoreState.notDataState)
+      this.setState(({chosen}) => ({chosen: chosen.flatMap(each => rows.find(this.isSame(each)) ?? [])}));
+  };
   private tap = (row: Row) => {
-    const {several, isFixed, idOf} = this.props;
+    const {several, isFixed} = this.props;
     if (!several) return this.done([row]);
     if (!this.has(row)) return this.setState(({chosen}) => ({chosen: [...chosen, row]}));
-    if (!isFixed?.(row))
-      this.setState(({chosen}) => ({chosen: chosen.filter(each => String(idOf(each)) !== idOf(row))}));
+    const isRow = this.isSame(row);
+    if (!isFixed?.(row)) this.setState(({chosen}) => ({chosen: chosen.filter(each => !isRow(each))}));
   };
   private done = (chosen: Row[]) => this.sheet.current?.hide(() => this.props.onDone(chosen));
 
@@ -75,6 +81,7 @@ export class SelectListModal<Row extends object> extends Living<Props<Row>, {cho
             keyOf={idOf}
             rowState={this.mark}
             renderRow={this.row}
+            onAnswer={this.listed}
             emptyText={emptyText}
           />
         </View>

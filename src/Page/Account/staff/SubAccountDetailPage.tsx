@@ -1,6 +1,5 @@
 import {createRef} from 'react';
 import {Text, View} from 'react-native';
-import {ask} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {ChoiceRow, FormCard, FormRow, SwitchRow} from '../../../Component/forms';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
@@ -10,7 +9,7 @@ import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {type Flag, isOn} from '../../../util';
 import type {AccountRoutes} from '../routes';
-import {accountActions} from './actions';
+import {accountActions, readAccount} from './actions';
 import type {SubAccountRecord} from './records';
 import {SubAccountPasswordModal} from './SubAccountPasswordModal';
 
@@ -27,7 +26,7 @@ export default class SubAccountDetailPage extends RecordPage<AccountRoutes['SubA
   protected title = '子账号详情';
   private password = createRef<SubAccountPasswordModal>();
 
-  protected load = () => ask('sub_account_user_info', {account_id: this.params.account_id});
+  protected load = () => readAccount(this.params.account_id);
 
   componentDidMount() {
     this.atEnd(() => this.call('willUnmount'));

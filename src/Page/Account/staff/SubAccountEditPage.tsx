@@ -14,7 +14,7 @@ import {hasPayPassword, resetPayPassword} from '../../../services/payment';
 import * as s from '../../../style';
 import {type Flag, isOn, testMobile, verifyInput} from '../../../util';
 import type {AccountRoutes} from '../routes';
-import {saving} from './actions';
+import {readAccount, saving} from './actions';
 import type {GroupRow, SubAccountRecord} from './records';
 import {SelectListModal} from './SelectListModal';
 
@@ -64,7 +64,7 @@ export default class SubAccountEditPage extends RecordPage<AccountRoutes['SubAcc
     const {account_id, account_name = '', account_phone = ''} = this.params;
     const [answer, group] = await Promise.all([
       this.isEditing
-        ? ask('sub_account_user_info', {account_id})
+        ? readAccount(account_id)
         : known<Form>({status: '1', real_name: account_name, account_phone: verifyInput('number', account_phone)}),
       this.givenGroup(),
     ]);

@@ -1,10 +1,16 @@
-import {ask} from '../../../api/ask';
+import {type Answer, ask} from '../../../api/ask';
 import type {WriteTo} from '../../../Component/screen/Writer';
 import {toast} from '../../../host/toast';
 import {added} from '../../../services/proof';
-import {isOn} from '../../../util';
+import {type Flag, isOn} from '../../../util';
 import {deleteQuestion} from './deleteQuestion';
 import type {SubAccountRecord} from './records';
+
+/** The newest record of an employee's login. It goes back as a whole, and without its id it would become a new login. */
+export async function readAccount(account_id: Flag | undefined): Promise<Answer<SubAccountRecord>> {
+  const answer = await ask('sub_account_user_info', {account_id});
+  return answer.ok ? {...answer, data: {...answer.data, account_id: String(account_id)}} : answer;
+}
 
 const sentOf = (account: SubAccountRecord) => ({...account, is_app: '1', team_id: account.team_id ?? ''});
 /** Every change of an employee's login is the owner's, who proves it with the pay password. */
@@ -45,7 +51,7 @@ export const accountActions = {
       // The whole record is sent, so the newest one is read first: otherwise changes of others, above all of rights,
       // would be undone.
       params: async () => {
-        const {ok, data, msg} = await ask('sub_account_user_info', {account_id});
+        const {ok, data, msg} = await readAccount(account_id);
         if (ok) return sentOf({...data, status});
         toast(msg || '账号信息获取失败');
       },

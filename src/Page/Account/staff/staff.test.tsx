@@ -170,6 +170,23 @@ test('a region takes its cities province by province; only confirmed lists are s
   await app.sees('暂无数据');
 });
 
+test('a filter lets go of a group that was deleted', async () => {
+  const app = await openApp({as: 'releaser', route: 'SubAccountSetPage'});
+  app.world.groups.push({
+    ...app.world.groups.find(({member_id}) => member_id === '10002')!,
+    group_id: '99',
+    group_name: '学徒',
+  });
+  await app.tap('权限组，全部');
+  await app.tap('学徒');
+  await app.tap('确定（1）');
+  await app.sees('暂无子账号');
+  app.world.groups.pop();
+  await app.tap('权限组，学徒');
+  await app.tap('确定');
+  await app.sees('唐小雨');
+});
+
 test('employees show the new name of their region', async () => {
   const app = await openApp({as: 'releaser', route: 'SubAccountSetPage'});
   await app.sees('派单专员 · 华东组');

@@ -16,7 +16,13 @@ export default class CommentVerifyAccountPage extends FormPage<AccountRoutes['Co
   protected title = this.params.title || '验证账号';
   protected button = '下一步';
   /** The number of the login comes first: a code to a number from a link would prove nothing. */
-  private tel = AppLoginInfo?.member_mobile || String(this.params.tel ?? '');
+  private get tel() {
+    return AppLoginInfo?.member_mobile || String(this.params.tel ?? '');
+  }
+
+  componentDidMount() {
+    this.readAsMember(() => this.forceUpdate());
+  }
 
   protected fields() {
     return (

@@ -257,10 +257,16 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
       cover: '提交中...',
       fails: '提交失败',
       reload: this.look,
-      done: ({data}) => {
-        this.isSent = true;
-        if (this.params.foodAuth && Number(data?.status) === AuditStatus.passed)
-          this.closeTo('AuthSuccessPage', {type: PASSED_PERMIT, isStore: this.store_id ? 1 : 0});
+      done: ({data, msg}) => {
+        const status = Number(data?.status);
+        const {foodAuth} = this.params;
+        // The record tells of the member's own licence, never of the one behind a food permit.
+        this.isSent = !(this.isLicence && foodAuth);
+        if (foodAuth && status === AuditStatus.passed)
+          return this.closeTo('AuthSuccessPage', {type: PASSED_PERMIT, isStore: this.store_id ? 1 : 0});
+        if (this.isSent) return;
+        toast(msg || '提交成功');
+        if (status !== AuditStatus.failed && status !== AuditStatus.missing) this.close(1);
       },
     });
 

@@ -216,15 +216,27 @@ test('a licence is filled in by the register and passes', async () => {
   expect(memberOf(app).licence.state).toBe('passed');
 });
 
-test('the licence behind a food permit leaves the shop’s own as it is', async () => {
+test.each([
+  [1, '恭喜您！食品经营许可证已授权成功'],
+  [4, '提交成功'],
+])('the licence behind a food permit leaves the shop’s own as it is: %s', async (status, words) => {
   const app = await openApp({as: 'receiver', route: 'AuthSuccessPage', params: {type: 3, certificate_id: '77'}});
+  const {answer} = app.platform;
+  const answers = jest.spyOn(app.platform, 'answer').mockImplementation(request => {
+    const given = answer(request);
+    const isSaved = request.path.endsWith('certification/save');
+    return isSaved ? {...given, text: given.text.replace('{"status":1}', `{"status":${status}}`)} : given;
+  });
   await press(app, '下一步，上传该许可证法人()的营业执照');
   await press(app, '提交');
   await app.sees('请重新上传营业执照');
   app.host.outcomes.document = {error: 0, filePath: 'file:///a.jpg', socialCreditCode: '91330106MA20010010'};
   await press(app, '拍摄营业执照正本或副本', '提交', '立即提交');
-  await app.sees('恭喜您！食品经营许可证已授权成功');
+  await app.sees(words);
+  await app.wait(2);
+  await app.seesNot('恭喜你！已通过营业执照审核');
   expect(memberOf(app, '10001').licence).toMatchObject({state: 'passed'});
+  answers.mockRestore();
 });
 
 test('a new licence that never arrived is not taken for the one that has passed', async () => {
