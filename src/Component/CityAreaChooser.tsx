@@ -3,10 +3,9 @@ import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../api/ask';
 import {loadingToast, toast} from '../host/toast';
 import type {AreaChoice} from '../model/area';
-import {type AreaNode, getAreaTree, getHotCities, type HotCity} from '../services/areaTree';
+import {type AreaNode, areasIn, getAreaTree, getHotCities, type HotCity} from '../services/areaTree';
 import {isProvinceLevel} from '../services/places';
 import * as s from '../style';
-import {recordsIn} from '../util';
 import {type AreaRow, type AreaSection, AreaSections, AreaStep, areaStyles, byLetter} from './AreaSections';
 import {Button} from './Button';
 import {Living} from './Living';
@@ -99,7 +98,7 @@ export class CityAreaChooser extends Living<Props, State> {
   /** The areas below a parent; undefined when they could not be had. A country has some. */
   private async load(parent: string): Promise<AreaSection<Row>[] | undefined> {
     const {ok, data} = await ask('index/area_list', {parent_id: parent}, {forAnybody: true}).finally(loadingToast());
-    const rows = recordsIn(data).filter(({area_name}) => area_name);
+    const rows = areasIn(data ?? undefined);
     return ok && (parent || rows.length) ? byLetter(rows) : undefined;
   }
 

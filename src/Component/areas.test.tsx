@@ -59,6 +59,20 @@ test.each<[string, unknown]>([
   expect(told).toEqual(['浙江省 杭州市 西湖区', '浙江省 杭州市 西湖区']);
 });
 
+test('a hot city is found whether its codes come as texts or as numbers', async () => {
+  const {city_id, province_id} = areaId('杭州市');
+  const hot = {area_id: Number(city_id), pid: Number(province_id), name: '杭州', area_level: 2};
+  await LocalStorage.save(Zq_Hot_City_Data, [hot]);
+  const picker = createRef<AreaPickerModal>();
+  render(<AreaPickerModal ref={picker} />);
+  picker.current!.show({callback});
+  await settle(100);
+  for (const tap of ['杭州', '西湖区']) await press(tap);
+  await open();
+  for (const tap of ['杭州', '西湖区']) await press(tap);
+  expect(told).toEqual(['浙江省 杭州市 西湖区', '浙江省 杭州市 西湖区']);
+});
+
 const toCity = {isEndToCity: '1'};
 test.each<[string, object, string[], string]>([
   ['a district', {}, ['浙江省', '杭州市', '西湖区'], '浙江省 杭州市 西湖区'],

@@ -26,7 +26,7 @@ export interface HotCity {
 }
 
 /** The areas of a tree that have an id and a name, with all codes as text. */
-const areasIn = (nodes: AreaNode[] | undefined): AreaNode[] =>
+export const areasIn = (nodes: AreaNode[] | undefined): AreaNode[] =>
   recordsIn(nodes)
     .filter(({area_id, area_name}) => area_id && area_name)
     .map(node => ({
@@ -64,8 +64,10 @@ export async function nameOfArea(id: string): Promise<string> {
   return id ? look(await getAreaTree()) : '';
 }
 
-const citiesIn = (cities: HotCity[] | null | undefined) =>
-  recordsIn(cities).filter(({area_id, name}) => area_id && name);
+const citiesIn = (cities: HotCity[] | null | undefined): HotCity[] =>
+  recordsIn(cities)
+    .filter(({area_id, name}) => area_id && name)
+    .map(city => ({...city, area_id: String(city.area_id), pid: String(city.pid ?? '')}));
 export async function getHotCities(): Promise<HotCity[]> {
   const known = citiesIn(await recall<HotCity[]>(Zq_Hot_City_Data));
   if (known.length) return known;
