@@ -83,7 +83,9 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
     this.toDelete.end();
     this.setState(({address}) => ({tab, picked: address.id}));
   };
-  private begin(address: ConsigneeAddress, tab = this.state.tab) {
+  private begin(row: ConsigneeAddress, tab = this.state.tab) {
+    // An entry without a position comes without its fields.
+    const address = {...EMPTY, ...row};
     this.before = address;
     this.setState({address, picked: address.id, tab});
   }
@@ -172,12 +174,13 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
     ]);
     if (!fine) return;
     if (isHideList) return this.finish({give: [address]});
-    const {id = '', address_id: _, area: __, ...fields} = address;
+    const {id = '', address_detail, province_id, city_id, area_id, latitude, longitude} = address;
+    const place = {address: address.address, address_detail, province_id, city_id, area_id, latitude, longitude};
     const textOf = (row: ConsigneeAddress) => `${row.name}\n${row.phone}\n${row.address}\n${row.address_detail}`;
     let kept: ConsigneeAddress | undefined;
     return this.write({
       path: 'address/change_address',
-      params: {id, ...fields},
+      params: {id, name, phone, ...place},
       cover: true,
       fails: '添加地址失败,请稍后重试',
       // A new receiver must not be added twice.

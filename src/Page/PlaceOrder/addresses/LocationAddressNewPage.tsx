@@ -78,7 +78,7 @@ export default class LocationAddressNewPage extends Page<PlaceOrderRoutes['Locat
   private chooseCity = (closes = false) =>
     this.chooser.current?.show({callback: this.cityChosen, cancle: () => closes && this.close()});
   private cityChosen = (...levels: AreaChoice[]) => {
-    this.setState({address: areaOf(...levels), start: '', word: '', hasTyped: true}, this.search);
+    this.setState({address: areaOf(...levels), start: '', word: '', hasTyped: true, places: []}, this.search);
   };
 
   private type = (word: string) => {

@@ -12,6 +12,7 @@ import {SearchField} from '../../../Component/SearchField';
 import {ShopListCell} from '../../../Component/shops/ShopListCell';
 import {Tabs} from '../../../Component/Tabs';
 import {Touch} from '../../../Component/Touch';
+import {HcCityLocal} from '../../../globals';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
 import {homePosition} from '../../../host/settings';
@@ -64,9 +65,15 @@ export default class FindShopPage extends Page<PlaceOrderRoutes['FindShopPage'],
   private list = createRef<PagedList<ShopRecord>>();
   private picker = createRef<AreaPickerModal>();
   private switcher = createRef<SwitchCityModal>();
-  private receiver = this.isChoosing ? this.given('position') : undefined;
-  private position = this.receiver?.x_axis && this.receiver.y_axis ? this.receiver : homePosition;
+  private position = this.startPosition();
   private located: CityData = {};
+
+  private startPosition() {
+    const receiver = this.isChoosing ? this.given('position') : undefined;
+    if (receiver?.x_axis && receiver.y_axis) return receiver;
+    // The first shops are there before the phone was found: until then it is where it was found last.
+    return this.isLocal && HcCityLocal ? {x_axis: HcCityLocal.longitude, y_axis: HcCityLocal.latitude} : homePosition;
+  }
 
   componentDidMount() {
     this.atEnd(() => this.call('callback'));

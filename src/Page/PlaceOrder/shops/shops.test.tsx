@@ -3,6 +3,7 @@ import {FlatList, NativeModules} from 'react-native';
 import {kilometres} from '../../../../standin/platform/places/spots';
 import {type App, openApp} from '../../../../test/openApp';
 import {LocalStorage} from '../../../host/LocalStorage';
+import {NativeApi} from '../../../host/NativeApi';
 import {Choose_City_FindShop} from '../../../host/storageKeys';
 import type {CityData} from '../../../model/area';
 import {durationParts} from '../../../model/shop';
@@ -138,6 +139,15 @@ test('a shop is as far away in the search, in the list and on its page; for an o
     await app.at('ShopDetailPage');
     await app.sees(distance!);
   }
+});
+
+test('the first shops name their way also while the phone is still being found', async () => {
+  const app = await openApp({as: 'receiver'});
+  NativeApi.requestCityLocation();
+  await app.wait(1);
+  jest.spyOn(NativeApi, 'requestLocation').mockImplementationOnce(() => {});
+  PushToPage('FindShopPage');
+  await app.sees(/^\d\.\dkm/);
 });
 
 test('a promoted shop takes the list’s area along; a barred one and the own one take no order', async () => {
