@@ -26,7 +26,7 @@ const Tile = ({item, name, size, onPress, onRemove}: TileProps) => (
   <View style={size}>
     <Touch role="imagebutton" label={`查看${name}`} onPress={onPress} style={[styles.tile, size]}>
       <MediaThumb
-        url={isKeptFilm(item) ? imageUrl('video_default_img.png') : item.url}
+        url={isKeptFilm(item) ? imageUrl('video_default_img.png') : item.small_url || item.url}
         video={isVideo(item) && !isKeptFilm(item)}
         style={size as object}
       />

@@ -6,10 +6,20 @@ import {getImageUrl, uploadFile} from '../../../services/uploads';
 import {startUpload} from '../../../services/videoUpload';
 import * as s from '../../../style';
 
-/** A picture or film of a form: one of this phone, or one that the academy keeps already, then with its name there. */
-export type MediaItem = PickedMedia & {stored?: string};
+/** A picture or film of a form: one of this phone, or one that the academy keeps already. */
+export type MediaItem = PickedMedia & {
+  /** Its name at the academy. */
+  stored?: string;
+  /** The same picture, small, for its tile. */
+  small_url?: string;
+};
 
-export const keptPicture = (url = '', stored = ''): MediaItem => ({url, stored, type: 'image'});
+export const keptPicture = (url = '', stored = '', small_url = url): MediaItem => ({
+  url,
+  stored,
+  small_url,
+  type: 'image',
+});
 export const keptFilm = (url = '', stored = ''): MediaItem => ({url, stored, type: 'video'});
 
 interface SentMedia {

@@ -166,7 +166,7 @@ export function publicationOf(recruit: RecruitDetail): Publication {
     teacher_name,
   }));
   const pictures = recordsIn(recruit.recruit_desc_imgs).map(({thumb_img, path_img, big_img}) =>
-    keptPicture(big_img || thumb_img, path_img),
+    keptPicture(big_img || thumb_img, path_img, thumb_img),
   );
   const isPictures = descType === RecruitIntro.IMAGE;
   return {

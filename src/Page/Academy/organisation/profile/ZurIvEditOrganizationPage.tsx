@@ -23,7 +23,7 @@ interface Profile extends HyOrgRecord {
   honours: string[];
 }
 const photosIn = (photos?: HyOrgPhoto[]) =>
-  recordsIn(photos).flatMap(({big = ''}) => (storedPath(big) ? keptPicture(big, storedPath(big)) : []));
+  recordsIn(photos).flatMap(({big = '', thumb}) => (storedPath(big) ? keptPicture(big, storedPath(big), thumb) : []));
 const profileOf = (record: HyOrgRecord): Profile => {
   const honours = textsIn(record.org_honor);
   return {
