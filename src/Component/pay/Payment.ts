@@ -87,7 +87,8 @@ export class Payment {
     } as WriteTo<P>);
     if (outcome !== 'done') return outcome;
     if (byBalance) return 'paid';
-    const ref = order ? await order(data as CameFrom<P>) : (data as PayOrderRef);
+    const came = data ?? ({} as CameFrom<P>);
+    const ref = order ? await order(came) : (came as PayOrderRef);
     if (!ref) return 'refused';
     if (handOver) handOver({method, order: ref});
     else await this.resume({method, order: ref}, write.about, ends);

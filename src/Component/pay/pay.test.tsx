@@ -123,3 +123,16 @@ test('the password modal confirms only what was typed, and forgets it', async ()
   await settle(600);
   expect([callback.mock.calls.length, closeCallBack.mock.calls.length]).toEqual([1, 1]);
 });
+
+test('a payment is told of when its answer holds nothing for the payment app', async () => {
+  const {app, press, pay} = await openSheet({});
+  const {answer} = app.platform;
+  const empty = {ok: true, text: JSON.stringify({code: 1, status: '1', data: null})};
+  jest
+    .spyOn(app.platform, 'answer')
+    .mockImplementation(request => (request.path === 'pay_recharge_add' ? empty : answer(request)));
+  pay._payAmount('50');
+  await press('确认充值');
+  await press('继续支付');
+  expect(host.surfaces.get().toast?.text).toBe('支付应用打开失败');
+});
