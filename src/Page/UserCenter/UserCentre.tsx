@@ -4,6 +4,7 @@ import {ask} from '../../api/ask';
 import {isDialogUp} from '../../Component/dialogTurn';
 import {NetworkWarningTip} from '../../Component/NetworkWarningTip';
 import Page from '../../Component/Page';
+import {PerLogin} from '../../Component/PerLogin';
 import {PullScroll} from '../../Component/PullScroll';
 import {
   AppIsLogin,
@@ -333,8 +334,6 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   private _loginStateChangeListener = () => {
     if (AppIsLogin) return this.setState({isLogin: true, user: AppLoginInfo, data: null}, this.reload);
     this.setState({isLogin: false, user: null, data: null, isDropRefresh: false});
-    // They are about the member who has left.
-    for (const {current} of [this.guide, this.unlocked, this.spare]) current?._hide();
   };
 
   protected profileChanged = (change: Partial<Record<'avatar' | 'store_name' | 'store_label', string>> & Row) => {
@@ -454,12 +453,14 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
           {isLogin && <FollowOfficialAccountBar data={data} />}
           <MoreServiceGrid type={type} data={data ?? {}} hyOrgData={hyOrgData} toAuth={this.toOrganisation} />
         </PullScroll>
-        <SetSupplierNameModal ref={this.supplierName} callback={this.readSupplier} />
-        <MemberNameModal ref={this.memberName} data={data} callback={this.reload} />
-        <StoreAuthGuideCard ref={this.guide} data={data} callback={this.reload} />
-        <AllFunctionsUnlockedModal ref={this.unlocked} />
-        <SpareMobileVerifyModal ref={this.spare} />
-        {this.above()}
+        <PerLogin>
+          <SetSupplierNameModal ref={this.supplierName} callback={this.readSupplier} />
+          <MemberNameModal ref={this.memberName} data={data} callback={this.reload} />
+          <StoreAuthGuideCard ref={this.guide} data={data} callback={this.reload} />
+          <AllFunctionsUnlockedModal ref={this.unlocked} />
+          <SpareMobileVerifyModal ref={this.spare} />
+          {this.above()}
+        </PerLogin>
       </View>
     );
   }

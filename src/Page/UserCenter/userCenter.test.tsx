@@ -246,6 +246,22 @@ test('a new member name is confirmed by the login password', async () => {
   expect(app.world.members.find(({member_id}) => member_id === '10001')!.member_name).toBe('苔与云雀二店');
 });
 
+test.each([
+  ['supplier', '更换身份类型', '同城批发商', '10004'],
+  ['receiver', '修改会员名', '确认修改', '10002'],
+] as const)(
+  'what a %s has begun to fill in goes with the login, not to who comes next',
+  async (as, way, inside, next) => {
+    const app = await openApp({as, tabs: true});
+    await tap(app, '我的');
+    await tap(app, way);
+    await app.sees(inside);
+    app.host.logIn(next);
+    await app.wait(1);
+    await app.seesNot(inside);
+  },
+);
+
 test('an earlier member chooses what it looks at its page as, and finds it so the next time', async () => {
   const app = await openApp({as: 'older', route: 'UserCenterPage'});
   await app.sees('鲜花经销商');
