@@ -77,7 +77,7 @@ export class OfflineInvoiceManageView extends Living<{atIndex?: number}, {atInde
           renderPage={this.renderPage}
           turn={filter}
           bar={
-            <View style={[s.flexRow, s.aCenter, s.bgc_w, s.border_b, {paddingRight: 12}]}>
+            <View style={[s.flexRow, s.aCenter, s.gap_8, s.bgc_w, s.border_b, {paddingRight: 12}]}>
               <CountedTabs index={atIndex} onChange={this.toTab} />
               <FilterLink isOn={limits(filter)} onPress={() => this.drawer.current?._show()} />
             </View>
