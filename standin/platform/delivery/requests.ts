@@ -362,15 +362,13 @@ export const deliveryHandlers: HandlersOf = {
       courierPlatforms.map(({platform, name}) => {
         const choice = choiceOf(me.member_id, platform);
         return {
-          platform,
           name: platform,
           name_cn: name,
           logo: pictureUrl(`logos/${platform}`),
           url: name === '闪送' ? '' : 'own',
           is_juhe: '1',
-          juhe_status: flag(!choice?.own),
-          own_status: flag(choice?.own),
-          status: flag(!choice?.off),
+          juhe_status: flag(!choice?.off && !choice?.own),
+          own_status: flag(!choice?.off && choice?.own),
         };
       }),
     ),

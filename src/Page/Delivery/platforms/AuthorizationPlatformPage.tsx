@@ -8,7 +8,7 @@ import {PagedList} from '../../../Component/PagedList';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Toggle} from '../../../Component/Toggle';
 import * as s from '../../../style';
-import {isOff, isOn} from '../../../util';
+import {isOn} from '../../../util';
 import {ClosePlatformConfirmModal, isCloseSettled} from './ClosePlatformConfirmModal';
 import {PlatformAccountModal} from './PlatformAccountModal';
 import {PlatformBindModeModal} from './PlatformBindModeModal';
@@ -18,8 +18,9 @@ export interface AuthorizationPlatformParams {
   /** Told whenever the page closes. */
   callback?: () => void;
 }
+/** How the shop uses a platform; '' for not at all. */
 const wayOf = ({own_status, juhe_status}: PlatformAuthEntry) =>
-  isOn(own_status) ? '已授权自有账号' : isOn(juhe_status) ? '已开通Zinquo聚合配送' : '未授权';
+  isOn(own_status) ? '已授权自有账号' : isOn(juhe_status) ? '已开通Zinquo聚合配送' : '';
 
 /** The outside platforms: which ones the shop uses, and on whose account. */
 export default class AuthorizationPlatformPage extends Page<AuthorizationPlatformParams> {
@@ -49,7 +50,7 @@ export default class AuthorizationPlatformPage extends Page<AuthorizationPlatfor
   };
 
   private turn = async (entry: PlatformAuthEntry) => {
-    if (isOff(entry.status)) return this.setStatus(entry, '1');
+    if (!wayOf(entry)) return this.setStatus(entry, '1');
     if ((await this.latest('settled', isCloseSettled())) || (await this.dialog(ClosePlatformConfirmModal, {})))
       await this.setStatus(entry, '0');
   };
@@ -63,16 +64,17 @@ export default class AuthorizationPlatformPage extends Page<AuthorizationPlatfor
     });
 
   private renderRow = (entry: PlatformAuthEntry) => {
-    const {name_cn, logo, status} = entry;
+    const {name_cn, logo} = entry;
+    const way = wayOf(entry);
     return (
       <View style={[s.card, s.flexRow, s.aCenter, s.gap_12, styles.row]}>
         <PlaceholderImage url={logo ?? ''} style={styles.logo} />
         <View style={[s.flex1, s.gap_4]}>
           <Text style={[s.fs_15, s.fw_m, s.c_3]}>{name_cn}</Text>
-          <Text style={[s.fs_12, s.c_9]}>{wayOf(entry)}</Text>
+          <Text style={[s.fs_12, s.c_9]}>{way || '未使用'}</Text>
         </View>
         <Button small look="line" text="授权" onPress={() => this.authorise(entry)} />
-        <Toggle label={`使用${name_cn}`} on={!isOff(status)} onChange={() => void this.turn(entry)} />
+        <Toggle label={`使用${name_cn}`} on={!!way} onChange={() => void this.turn(entry)} />
       </View>
     );
   };

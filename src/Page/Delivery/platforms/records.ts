@@ -10,11 +10,9 @@ export interface PlatformAuthEntry {
   url?: string;
   /** '1': it can be used through the network's account. */
   is_juhe?: Flag;
-  /** '1': it is used that way. */
+  /** '1': it is used that way. With neither the send screens leave it out. */
   juhe_status?: Flag;
   own_status?: Flag;
-  /** '0': the send screens leave it out. */
-  status?: Flag;
 }
 /** Ways to use a platform. */
 export const OWN = 0;
