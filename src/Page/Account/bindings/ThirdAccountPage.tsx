@@ -13,7 +13,10 @@ import {type Flag, isOn} from '../../../util';
 import {PwdType} from '../password/PwdType';
 import {AccountBindItemType, loginsOfPhone, type OutsideLogin} from './outsideLogins';
 
-/** The name of each bound account, '' for none, and whether the member follows the platform's official account. */
+/**
+ * The name of each bound account, '' for none, and whether the member follows the platform's official account. Of an
+ * account that is not named it is unknown whether it is bound.
+ */
 export type Bindings = Partial<Record<OutsideLogin['field'], string>> & {is_follow?: Flag};
 
 const passwords = [
@@ -93,7 +96,7 @@ export default class ThirdAccountPage extends RecordPage<object, Bindings> {
                   </Text>
                   <Text style={[s.flex1, s.fs_15, s.c_3]}>{name}</Text>
                   <Text numberOfLines={1} style={[s.fs_14, bound ? s.c_6 : s.c_t, {maxWidth: 150}]}>
-                    {bound ? `已绑定 ${bound}` : '去绑定'}
+                    {bound ? `已绑定 ${bound}` : bound === '' ? '去绑定' : ''}
                   </Text>
                 </View>
               </FormRow>

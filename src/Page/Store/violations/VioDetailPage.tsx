@@ -70,9 +70,11 @@ export default class VioDetailPage extends RecordPage<{id: Flag}, VioDetail> {
         <View style={s.card}>
           <View style={[s.flexRow, s.between]}>
             <Text style={[s.fs_14, s.fw_m, s.c_3]}>违规单号：{record.violation_sn}</Text>
-            <Text style={[s.fs_16, s.fw_b, status === ViolationStatus.lifted ? styles.lifted : s.c_t]}>
-              -{record.point || 0}分
-            </Text>
+            {record.point !== undefined && (
+              <Text style={[s.fs_16, s.fw_b, status === ViolationStatus.lifted ? styles.lifted : s.c_t]}>
+                -{record.point}分
+              </Text>
+            )}
           </View>
           <Text style={[s.fs_14, s.c_6, s.mt_8, {lineHeight: 21}]}>{record.content}</Text>
           {!!record.order_sn && <Line text={`订单号：${record.order_sn}`} />}
@@ -87,7 +89,7 @@ export default class VioDetailPage extends RecordPage<{id: Flag}, VioDetail> {
                 剩余 <Countdown until={this.until} style={s.c_t} onEnd={this.reload} />
               </Text>
             </View>
-            <Text style={[s.fs_14, s.c_6, s.mt_8, {lineHeight: 21}]}>{record.demand}</Text>
+            {!!record.demand && <Text style={[s.fs_14, s.c_6, s.mt_8, {lineHeight: 21}]}>{record.demand}</Text>}
           </View>
         )}
         {images.length > 0 && (

@@ -69,7 +69,7 @@ export const WholesaleNightBuying = ({home, onEnd}: {home: MallHome; onEnd: () =
 };
 
 const Group = ({group}: {group: MallGroup}) => {
-  const missing = Math.max(0, (Number(group.member_num) || 0) - (Number(group.joined) || 0));
+  const missing = Number(group.member_num) - Number(group.joined);
   return (
     <Touch onPress={() => openGroup(group)} style={[s.flexRow, s.aCenter, s.gap_8, styles.group]}>
       <PlaceholderImage url={group.thumbnail_url} style={styles.picture} />
@@ -77,7 +77,9 @@ const Group = ({group}: {group: MallGroup}) => {
         <Text numberOfLines={1} style={[s.fs_13, s.fw_m, s.c_3]}>
           {group.title}
         </Text>
-        <Text style={[s.fs_11, s.c_9]}>{missing ? `还差${missing}人成团` : '已成团，可继续加入'}</Text>
+        {!Number.isNaN(missing) && (
+          <Text style={[s.fs_11, s.c_9]}>{missing > 0 ? `还差${missing}人成团` : '已成团，可继续加入'}</Text>
+        )}
         <View style={[s.flexRow, s.between]}>
           <Text style={[s.fs_13, s.fw_b, s.c_t]}>￥{group.group_price}</Text>
           <Text style={[s.fs_11, s.c_9, {textDecorationLine: 'line-through'}]}>￥{group.goods_amount}</Text>
@@ -106,7 +108,7 @@ export const WholesaleRealTimeRecord = ({home}: {home: MallHome}) => {
   const deals = recordsIn(home.deal_list);
   if (!deals.length) return null;
   const rows = deals.map(({name = '', goods_name = '', count, avatar}) => ({
-    title: `${name} 采购了${count ?? 1}扎${goods_name}`,
+    title: `${name} 采购了${count ? `${count}扎` : ''}${goods_name}`,
     avatar,
   }));
   return (
