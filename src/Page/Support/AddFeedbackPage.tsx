@@ -163,7 +163,7 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
         rows: ({lists}) => lists,
         id: ({suggest_id}) => suggest_id,
         // The list shows the text of a feedback until customer service has answered. Another text proves nothing.
-        is: ({suggest_type, reply_text}) => suggest_type === type?.type_name && (reply_text === text || 'unclear'),
+        is: ({reply_text}) => reply_text === text || 'unclear',
       }),
       cover: true,
       says: () => '提交成功',

@@ -98,6 +98,9 @@ export default class CommonQuestion extends Page<SupportRoutes['CommonQuestion']
   private chooseTab = (category: string) => {
     if (category !== this.state.category) this.setState({category}, () => void this.load());
   };
+  /** That nothing was found is said only of words that were looked for. */
+  private type = (word: string) =>
+    this.setState(({found}) => ({word, searches: true, found: found?.length ? found : undefined}));
   private leaveSearch = () => {
     const {word, found} = this.state;
     if (word) return void this.load(word);
@@ -186,8 +189,8 @@ export default class CommonQuestion extends Page<SupportRoutes['CommonQuestion']
             isWhite
             value={word}
             placeholder="请输入关键词搜索"
-            onChange={word => this.setState({word})}
-            onFocus={() => this.setState({searches: true})}
+            onChange={this.type}
+            onFocus={() => this.type(word)}
             onBlur={this.leaveSearch}
             onClear={this.clear}
           />

@@ -8,7 +8,7 @@ import {PlaceholderImage} from '../../Component/PlaceholderImage';
 import {TabPages} from '../../Component/TabPages';
 import {Touch} from '../../Component/Touch';
 import * as s from '../../style';
-import {isOn} from '../../util';
+import {isOff, isOn, splice} from '../../util';
 import type {ReportRecord} from './api';
 import type {SupportRoutes} from './routes';
 
@@ -29,35 +29,35 @@ export default class ComplaintRecordPage extends Page<SupportRoutes['ComplaintRe
         ask('report_get_item_report_list', {page, size, status}),
   );
 
-  private drawReport = ({cate_name, add_time, status, content, images = []}: ReportRecord) => (
-    <View style={styles.card}>
-      <View style={[s.flexRow, s.aCenter, s.between]}>
-        <Text style={[s.fs_15, s.fw_m, s.c_3]}>{cate_name}</Text>
-        <Text style={[s.fs_13, isOn(status) ? s.c_9 : this.theme.c_t]}>{isOn(status) ? '已完成' : '处理中'}</Text>
-      </View>
-      <Text style={[s.fs_14, s.c_6, {lineHeight: 21}]}>{content}</Text>
-      {images.length > 0 && (
-        <View style={[s.flexRow, s.flexWrap, s.gap_8]}>
-          {images.map((url, at) => (
-            <Touch
-              key={at}
-              role="imagebutton"
-              label={`查看第${at + 1}张图片`}
-              onPress={() =>
-                showPictures(
-                  images.map(url => ({url})),
-                  at,
-                )
-              }
-            >
-              <PlaceholderImage url={url} style={styles.picture} />
-            </Touch>
-          ))}
+  private drawReport = ({cate_name, add_time, status, content, images}: ReportRecord) => {
+    const pictures = splice(images).map(url => ({url}));
+    return (
+      <View style={styles.card}>
+        <View style={[s.flexRow, s.aCenter, s.between]}>
+          <Text style={[s.fs_15, s.fw_m, s.c_3]}>{cate_name}</Text>
+          <Text style={[s.fs_13, isOn(status) ? s.c_9 : this.theme.c_t]}>
+            {isOn(status) ? '已完成' : isOff(status) && '处理中'}
+          </Text>
         </View>
-      )}
-      <Text style={[s.fs_12, s.c_6]}>{add_time}</Text>
-    </View>
-  );
+        <Text style={[s.fs_14, s.c_6, {lineHeight: 21}]}>{content}</Text>
+        {pictures.length > 0 && (
+          <View style={[s.flexRow, s.flexWrap, s.gap_8]}>
+            {pictures.map(({url}, at) => (
+              <Touch
+                key={at}
+                role="imagebutton"
+                label={`查看第${at + 1}张图片`}
+                onPress={() => showPictures(pictures, at)}
+              >
+                <PlaceholderImage url={url} style={styles.picture} />
+              </Touch>
+            ))}
+          </View>
+        )}
+        <Text style={[s.fs_12, s.c_6]}>{add_time}</Text>
+      </View>
+    );
+  };
 
   private drawPage = (index: number) => (
     <PagedList

@@ -23,7 +23,7 @@ const types = [
 interface State {
   word: string;
   found: HelpArticle[];
-  /** A search is under way, or the field has the keyboard. */
+  /** The words in the field have not been looked for yet. */
   waits: boolean;
   open: number;
   /** Questions by type, once asked for. */
@@ -87,7 +87,7 @@ export default class HelpPage extends Page<object, State> {
           <SearchField
             value={word}
             placeholder="输入问题关键词"
-            onChange={word => this.setState({word})}
+            onChange={word => this.setState({word, waits: true})}
             onFocus={() => this.setState({waits: true})}
             onBlur={() => void this.search()}
             onClear={() => this.setState({word: '', found: [], waits: false})}

@@ -195,8 +195,9 @@ const Verdict = ({
 );
 
 const styles = StyleSheet.create({
-  card: {...s.bgc_w, ...s.radius, paddingHorizontal: 12},
-  block: {...s.border_b, paddingVertical: 14},
+  card: {...s.bgc_w, ...s.radius, paddingHorizontal: 12, overflow: 'hidden'},
+  // The line above the first one lies outside the card.
+  block: {...s.br_t, marginTop: -1, paddingVertical: 14},
   text: {...s.fs_14, ...s.c_3, lineHeight: 22},
   time: {...s.fs_12, ...s.c_9, marginTop: 8},
   link: {color: '#3B7CFF', textDecorationLine: 'underline'},

@@ -34,7 +34,7 @@ export interface ReportRecord {
   add_time?: string;
   status?: string;
   content?: string;
-  images?: string[];
+  images?: string[] | string;
 }
 
 /** Help, and what members have to say about the app and about each other. */

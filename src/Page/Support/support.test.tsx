@@ -258,3 +258,17 @@ test('a question is found by a word, and one that nobody has answered leads to a
   await tap(app, '官方客服');
   await app.at('UserCustomerServicePage');
 });
+
+test.each([
+  ['CommonQuestion', '请输入关键词搜索'],
+  ['HelpPage', '输入问题关键词'],
+] as const)('%s says that nothing was found only of words that were looked for', async (route, field) => {
+  const app = await openApp({as: 'receiver', route});
+  await app.type(field, '火星');
+  await app.leave(field);
+  await app.sees(/暂未找到匹配内容/);
+  await app.type(field, '退款');
+  await app.seesNot(/暂未找到匹配内容/);
+  await app.leave(field);
+  await app.sees('怎样申请退款');
+});

@@ -23,7 +23,7 @@ export class RankCityHeader extends Living<Props> {
   private choose = () =>
     this.chooser.current?.show({
       callback: (_, {area_name = '', area_id = ''}) =>
-        this.props.callback({name: area_name.replace('市', ''), city_id: area_id}),
+        this.props.callback({name: area_name.replace('市', ''), city_id: String(area_id)}),
     });
 
   render() {
