@@ -2,7 +2,6 @@ import {ChevronRight, MapPin, MessageCircle, MessagesSquare, Phone} from 'lucide
 import {createRef} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../api/ask';
-import {AppLoginInfo} from '../../globals';
 import {imageUrl, zq_image_default_url} from '../../host/images';
 import {type CityData, cityIds} from '../../model/area';
 import {TEXT_NK} from '../../model/names';
@@ -207,11 +206,10 @@ export class ShopListCell extends Acting<Props, State> {
   );
 
   private renderGoods() {
-    const {nk_goods_count, store_id} = this.props.data;
-    const pictures = textsIn(this.props.data.nk_goods_img);
-    const count = Number(nk_goods_count) || 0;
+    const {data} = this.props;
+    const pictures = textsIn(data.nk_goods_img);
+    const count = Number(data.nk_goods_count) || 0;
     if (!pictures.length && !count) return null;
-    const whose = store_id && store_id === AppLoginInfo?.store_id ? '我' : 'TA';
     return (
       <Touch onPress={this.toGoods} style={styles.goods}>
         <View style={s.flexRow}>
@@ -225,7 +223,7 @@ export class ShopListCell extends Acting<Props, State> {
         </View>
         {count > 0 && (
           <Text style={[s.fs_12, s.c_6, s.flex1]}>
-            {whose}的{TEXT_NK}商品
+            {isOwnShop(data) ? '我' : 'TA'}的{TEXT_NK}商品
           </Text>
         )}
         <Text style={[s.fs_12, s.c_9]}>在售{count}件</Text>

@@ -1,4 +1,4 @@
-import {BackHandler} from 'react-native';
+import {BackHandler, NativeModules} from 'react-native';
 import {type App, openApp} from '../../../../test/openApp';
 import {LocalStorage} from '../../../host/LocalStorage';
 import {Pro_City_Area_Id} from '../../../host/storageKeys';
@@ -72,6 +72,22 @@ test('a receiver whose answer got lost is kept once and handed over', async () =
   const kept = app.world.consignees.filter(({name}) => name === '李雷');
   expect(given).toEqual([expect.objectContaining({address_id: kept[0]?.id, name: '李雷'})]);
   expect([kept.length, app.route]).toEqual([1, 'TabBarPage']);
+});
+
+test('an entry that has no position is corrected, and sent with its own fields alone', async () => {
+  const request = jest.spyOn(NativeModules.APIHelper, 'request');
+  const app = await openApp({
+    as: 'releaser',
+    world: ({consignees}) => void Object.assign(consignees[0]!, {latitude: null, longitude: null, add_time: '1'}),
+  });
+  await app.open('AddressMangeMainPage', {callback});
+  await tap(app, '地址管理');
+  await tap(app, '编辑沈清和的地址');
+  await app.type('门牌号', '3幢');
+  await tap(app, '确 定');
+  const sent = request.mock.calls.find(([, path]) => path === 'address/change_address')?.[2];
+  expect(sent).toMatchObject({id: '851', address_detail: '3幢', latitude: '', longitude: ''});
+  expect(sent).not.toHaveProperty('add_time');
 });
 
 test('a receiver for one order goes back as typed and is not kept', async () => {

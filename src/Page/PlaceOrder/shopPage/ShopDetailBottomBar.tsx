@@ -3,10 +3,9 @@ import {View} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {Living} from '../../../Component/Living';
 import {ShopContact} from '../../../Component/shops/ShopContact';
-import {memberId} from '../../../globals';
 import {StoreContactCode} from '../../../model/shop';
 import {GoBack, PushToPage} from '../../../navigation';
-import {mayOrderTo} from '../../../services/shops';
+import {isOwnShop, mayOrderTo} from '../../../services/shops';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
 import type {ShopDetail} from './records';
@@ -45,7 +44,7 @@ export class ShopDetailBottomBar extends Living<Props> {
   render() {
     const {storeInfo, refresh} = this.props;
     this.shown = JSON.stringify(storeInfo);
-    if (memberId() === storeInfo.member_id) return null;
+    if (isOwnShop(storeInfo)) return null;
     const isHidden = String(storeInfo.is_can_get_contact) === StoreContactCode.hidden || !storeInfo.store_id;
     return (
       <View style={[s.foot, s.jEnd]}>
