@@ -21,7 +21,7 @@ import * as s from '../../style';
 import {recordsIn} from '../../util';
 import {KindChips} from './KindChips';
 import {KnowledgeReportBlock} from './KnowledgeReportBlock';
-import {joined, namesOf, noRights, RIGHTS_TYPE, type Rights, SENT_PERHAPS} from './rights';
+import {isRightsType, joined, namesOf, noRights, type Rights, SENT_PERHAPS} from './rights';
 import type {SupportRoutes} from './routes';
 
 export interface AddFeedbackParams {
@@ -108,7 +108,7 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
     if (kind) this.setState({kind});
   };
   private get isRights() {
-    return this.state.type?.type_id === RIGHTS_TYPE;
+    return isRightsType(this.state.type?.type_id);
   }
 
   private openHelp = async () => {
@@ -276,7 +276,7 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
                       key={each.c_id}
                       radio
                       text={each.type_name}
-                      on={kind?.c_id === each.c_id}
+                      on={kind === each}
                       onPress={() => this.setState({kind: each})}
                       style={styles.kind}
                     />

@@ -10,7 +10,7 @@ import {recordsIn} from '../../util';
 import {KindChips} from './KindChips';
 import {KnowledgeReportBlock} from './KnowledgeReportBlock';
 import {noOwnership, type Ownership, OwnershipRows} from './OwnershipRows';
-import {joined, noRights, RIGHTS_TYPE, type Rights, SENT_PERHAPS} from './rights';
+import {isRightsType, joined, noRights, type Rights, SENT_PERHAPS} from './rights';
 import type {SupportRoutes} from './routes';
 
 export interface ComplaintShopParams {
@@ -55,7 +55,7 @@ export default class ComplaintShopPage extends FormPage<SupportRoutes['Complaint
   protected send = () => {
     if (!needLogin()) return;
     const {type_id, text, pictures, attachments} = this.state;
-    const isRights = type_id === RIGHTS_TYPE;
+    const isRights = isRightsType(type_id);
     const rights = isRights ? this.rights() : {};
     if (!rights || !this.checks([[text.length >= 10, '请至少输入10个字的描述', 'text']])) return;
     return this.write({
@@ -120,7 +120,7 @@ export default class ComplaintShopPage extends FormPage<SupportRoutes['Complaint
 
   protected fields() {
     const {types, type_id, text, pictures, rights, ownership} = this.state;
-    const isRights = type_id === RIGHTS_TYPE;
+    const isRights = isRightsType(type_id);
     if (!types) return <LoadStateView isLoading />;
     return (
       <>

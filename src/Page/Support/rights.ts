@@ -1,7 +1,7 @@
 import type {Picture} from '../../Component/PictureGrid';
 
 /** The category of a report on intellectual property, among feedbacks and complaints alike. */
-export const RIGHTS_TYPE = '117';
+export const isRightsType = (type_id: unknown): boolean => String(type_id) === '117';
 /** Said after a lost answer, for no list shows what was reported. */
 export const SENT_PERHAPS = '网络不稳定，没有收到结果，举报可能已经提交，请勿重复提交';
 export const ReportedPartyType = {dealer: '1', store: '2'} as const;

@@ -53,7 +53,7 @@ export const FloristRankRow = ({shop, index, onFollow}: ShopProps) => {
         </View>
         <Text style={[s.fs_12, s.c_9]}>近三月接单量：{shop.order_num ?? ''}</Text>
       </View>
-      {shop.to_id !== ownId() && (
+      {String(shop.to_id) !== ownId() && (
         <Touch
           selected={follows}
           hitSlop={8}
