@@ -1,4 +1,6 @@
 import {act} from '@testing-library/react-native';
+import {done} from '../../../../standin/platform/answers';
+import {handlers} from '../../../../standin/platform/subjects';
 import {openApp} from '../../../../test/openApp';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
@@ -128,4 +130,11 @@ test('the deposit asks for shop and name first', async () => {
   await act(async () => other.host.logIn('10009'));
   await other.wait(1);
   await other.seesNot('缴纳保证金需先实名认证，立即前往实名认证');
+});
+
+test('an outside login reads as unbound only where the servers say so', async () => {
+  jest.spyOn(handlers, 'user_get_bind_list').mockReturnValue(done({wx: ''}));
+  const app = await openApp({as: 'receiver', route: 'ThirdAccountPage'});
+  await app.sees('微博');
+  expect(app.screen.getAllByText('去绑定')).toHaveLength(1);
 });

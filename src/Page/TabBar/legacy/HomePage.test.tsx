@@ -1,4 +1,6 @@
+import {done} from '../../../../standin/platform/answers';
 import {findOffer} from '../../../../standin/platform/mall/purchase';
+import {handlers} from '../../../../standin/platform/subjects';
 import {openApp} from '../../../../test/openApp';
 import {askAddress} from '../../../api/ask';
 import {fillPages, priceParts} from './wholesale/SecondsKillGoodsList';
@@ -84,6 +86,13 @@ test('whoever comes from a group or the flash sale buys at its price', async () 
   expect([await price({goods_id: goods_ids[0], group_purchase_id}), await price({goods_id: sale.goods_id})]).toEqual(
     [findOffer(goods_ids[0]!)!.spec.group_purchase_amount, sale.price].map(cents => (cents / 100).toFixed(2)),
   );
+});
+
+test('a group whose buyers are not counted is not called complete', async () => {
+  jest.spyOn(handlers, 'hc_index_indexData').mockReturnValue(done({group_list: [{title: '红玫瑰拼团'}]}));
+  const app = await open();
+  await app.sees('红玫瑰拼团');
+  await app.seesNot('已成团，可继续加入');
 });
 
 test('nothing stands in for an academy advert that is not there', async () => {

@@ -81,7 +81,7 @@ const Group = ({group}: {group: MallGroup}) => {
           <Text style={[s.fs_11, s.c_9]}>{missing > 0 ? `还差${missing}人成团` : '已成团，可继续加入'}</Text>
         )}
         <View style={[s.flexRow, s.between]}>
-          <Text style={[s.fs_13, s.fw_b, s.c_t]}>￥{group.group_price}</Text>
+          <Text style={[s.fs_13, s.fw_b, s.c_t]}>￥{group.group_price ?? '--'}</Text>
           <Text style={[s.fs_11, s.c_9, {textDecorationLine: 'line-through'}]}>￥{group.goods_amount}</Text>
         </View>
       </View>
