@@ -35,11 +35,10 @@ const about: Partial<Record<AcademyNotice['about'], number>> = {
   article: CommentAbout.ARTICLE,
   post: CommentAbout.POST,
 };
-function deed({notice_id, from_id, about: kind, id, title, time}: AcademyNotice) {
+function deed({from_id, about: kind, id, title, time}: AcademyNotice) {
   const course = kind === 'lession' || kind === 'collection' ? findCourse(kind, id) : undefined;
   const {name, avatar} = academyPerson(from_id);
   return {
-    notice_id,
     item_id: id,
     type: about[kind],
     title: course?.title ?? title,
@@ -73,7 +72,6 @@ export const messageHandlers: HandlersOf<typeof messagesApi> = {
   hy_moving_getnoticelists: call =>
     done(
       serve(call, 'system', notice => ({
-        notice_id: notice.notice_id,
         title: notice.title,
         info: noticeText(notice, call.may(incomeLimit)),
         add_time: dateText(notice.time),

@@ -122,8 +122,7 @@ export const showcaseHandlers: HandlersOf<typeof organisationApi> = {
   },
 
   hy_org_notice_notice_list(call) {
-    const view = ({notice_id, title, text, about, id, amount, time}: AcademyNotice) => ({
-      notice_id,
+    const view = ({title, text, about, id, amount, time}: AcademyNotice) => ({
       // The two are read as one sentence.
       title: text.startsWith(title) ? '' : title,
       content: text,

@@ -127,7 +127,7 @@ export class HyMessageList extends Acting<Props, {text: string}> {
           silent
           isLive
           load={this.load}
-          keyOf={({notice_id}) => notice_id}
+          keyOf={() => undefined}
           renderRow={this.drawRow}
           contentStyle={{paddingBottom: 16}}
           empty={

@@ -11,7 +11,6 @@ export interface HyUnreadNoticeCount {
   count?: number;
 }
 export interface AcademyNoticeRow {
-  notice_id?: Code;
   title?: string;
   info?: string;
   add_time?: Code;
@@ -34,7 +33,6 @@ interface Deed
     | 'duration'
     | 'add_time'
   > {
-  notice_id?: Code;
   member_avatar?: string;
   member_name?: string;
 }

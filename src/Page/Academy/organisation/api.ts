@@ -135,7 +135,6 @@ export interface OrgSummary {
 }
 /** A notice to an organisation. */
 export interface OrgNotice {
-  notice_id?: Id;
   title?: string;
   content?: string;
   /** The class that it is about, and what came in by it; 0 for neither. */

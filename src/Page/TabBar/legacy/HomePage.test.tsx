@@ -93,6 +93,7 @@ test('a group whose buyers are not counted is not called complete', async () => 
   const app = await open();
   await app.sees('红玫瑰拼团');
   await app.seesNot('已成团，可继续加入');
+  jest.restoreAllMocks();
 });
 
 test('nothing stands in for an academy advert that is not there', async () => {

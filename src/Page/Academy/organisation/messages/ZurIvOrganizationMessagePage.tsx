@@ -71,7 +71,7 @@ export default class ZurIvOrganizationMessagePage extends Page<
         ref={this.lists[index]}
         load={load}
         query={type}
-        keyOf={({notice_id}) => notice_id}
+        keyOf={() => undefined}
         renderRow={Row}
         onAnswer={({failure}) => failure === null && this.served()}
         style={s.bgc_w}
