@@ -32,7 +32,6 @@ export interface ShopRecord {
   security_deposit_level?: Flag;
   vip_level?: Flag;
   name_auth?: Flag;
-  store_auth?: Flag;
   /** '1': a selected shop. */
   is_store_good?: Flag;
 

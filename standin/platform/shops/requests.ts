@@ -102,7 +102,6 @@ export function shopView(shop: Shop, viewer?: Member, x = '', y = '') {
     security_deposit_level: depositLevel(owner),
     vip_level: String(vipLevel(owner)),
     name_auth: flag(has.realName),
-    store_auth: flag(has.licence),
     is_store_good: flag(has.selected),
     nk_shop_id: shop.nk_shop_id,
     ...goodsOnSale(shop.nk_shop_id),

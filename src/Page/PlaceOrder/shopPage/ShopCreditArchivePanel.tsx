@@ -68,7 +68,7 @@ const Certificate = ({shop, width, height}: {shop: ShopDetail; width: number; he
       {shop.store_name}
     </Text>
     <Text maxFontSizeMultiplier={1} style={[s.fw_b, {color: '#C8382C', fontSize: width / 4.4}]}>
-      {shop.store_credit_points ?? 0}
+      {shop.store_credit_points ?? '--'}
     </Text>
   </ImageBackground>
 );
