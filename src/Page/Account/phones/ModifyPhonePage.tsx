@@ -101,7 +101,7 @@ export default class ModifyPhonePage extends FormPage<AccountRoutes['ModifyPhone
       refused: ({msg}) => {
         if (/人脸|实名/.test(msg)) this.setState({face: ''});
       },
-      made: numbersShow(({member_mobile}) => member_mobile === mobile),
+      made: numbersShow(({member_mobile}) => String(member_mobile) === mobile),
       done: () => {
         this.isChanged = true;
         NativeApi.updateLocalData();

@@ -6,10 +6,15 @@ import {type Flag, isOn} from '../../../util';
 import {deleteQuestion} from './deleteQuestion';
 import type {SubAccountRecord} from './records';
 
-/** The newest record of an employee's login. It goes back as a whole, and without its id it would become a new login. */
+/**
+ * The newest record of an employee's login. It goes back as a whole, and without its id it would become a new login. The
+ * phone number is compared with what is typed, so it is a text whatever the server sends.
+ */
 export async function readAccount(account_id: Flag | undefined): Promise<Answer<SubAccountRecord>> {
   const answer = await ask('sub_account_user_info', {account_id});
-  return answer.ok ? {...answer, data: {...answer.data, account_id: String(account_id)}} : answer;
+  if (!answer.ok) return answer;
+  const {account_phone, ...account} = answer.data;
+  return {...answer, data: {...account, account_id: String(account_id), account_phone: String(account_phone ?? '')}};
 }
 
 const sentOf = (account: SubAccountRecord) => ({...account, is_app: '1', team_id: account.team_id ?? ''});
