@@ -361,6 +361,8 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
           scrollEventThrottle={16}
           initialNumToRender={8}
           windowSize={9}
+          // Rows are drawn four screens ahead: a few at once cost a phone less than each by itself, and nothing turns white.
+          updateCellsBatchingPeriod={250}
           keyboardShouldPersistTaps="handled"
         />
       </PullArea>
