@@ -14,8 +14,8 @@ export interface OrderPhoto {
   big_img_url?: string;
   /** '1': perhaps not up to standard. */
   is_no_qualified?: Flag;
-  /** When it was taken: "yyyy-MM-dd HH:mm". */
-  add_time?: string;
+  /** When it was taken. */
+  add_time?: Flag;
 }
 
 /** What all lists and details say about a flower order. */

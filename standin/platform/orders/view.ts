@@ -8,7 +8,7 @@ import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {kilometres} from '../places/spots';
 import {isPrinted} from '../printers/printing';
-import {dateText, findMember, findShop, flag, isRelated, now, shopOf, world} from '../world';
+import {findMember, findShop, flag, isRelated, now, shopOf, world} from '../world';
 import {hasSide} from './access';
 import {deliveriesWith, subsidyOf} from './flow';
 import type {Order, OrderImage} from './records';
@@ -21,7 +21,7 @@ const photos = (images: OrderImage[], since: number) =>
     img_url: pictureUrl(name),
     big_img_url: pictureUrl(name),
     is_no_qualified,
-    add_time: time ? dateText(time, 16) : '',
+    add_time: time || '',
   }));
 
 export function stateText(order: Order): string {

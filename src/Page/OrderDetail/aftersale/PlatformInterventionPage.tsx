@@ -211,7 +211,7 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
           pictures={evidence}
           onChange={this.set('evidence')}
         />
-        <FormCard title="详细描述">
+        <FormCard title="详细描述" required={this.refuses}>
           <CountedText
             field="text"
             value={describe}

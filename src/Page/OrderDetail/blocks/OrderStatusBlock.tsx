@@ -10,7 +10,7 @@ import {zq_image_default_url} from '../../../host/images';
 import {awaitsPhotoReview, ReceiveOrderState} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
-import {isOn, recordsIn} from '../../../util';
+import {formatDate, isOn, recordsIn} from '../../../util';
 import type {DetailOrder, DetailRecord} from '../records';
 
 interface Props {
@@ -68,13 +68,14 @@ export class OrderStatusBlock extends Living<Props> {
       <View style={s.mt_12}>
         <Text style={[s.fs_13, s.c_6, s.mb_8]}>{title}</Text>
         <View style={[s.flexRow, s.flexWrap, s.gap_8]}>
-          {photos.map(({img_url, add_time = '', is_no_qualified}, at) => {
-            const [date, time] = add_time.split(' ');
+          {photos.map(({img_url, add_time, is_no_qualified}, at) => {
+            const taken = formatDate(add_time).slice(0, 16);
+            const [date, time] = taken.split(' ');
             return (
               <Touch
                 key={at}
                 role="imagebutton"
-                label={[`查看${title}${at + 1}`, isOn(is_no_qualified) && '可能不合格', add_time]
+                label={[`查看${title}${at + 1}`, isOn(is_no_qualified) && '可能不合格', taken]
                   .filter(Boolean)
                   .join('，')}
                 onPress={() => view(at)}
@@ -82,7 +83,7 @@ export class OrderStatusBlock extends Living<Props> {
                 <PlaceholderImage url={img_url || zq_image_default_url} style={styles.photo} />
                 {isOn(is_no_qualified) && <Text style={[s.fs_10, s.c_w, s.ta_c, styles.doubt]}>可能不合格</Text>}
                 <Text style={[s.fs_11, s.c_6, s.ta_c, s.mt_4]}>{date}</Text>
-                <Text style={[s.fs_11, s.c_6, s.ta_c]}>{time?.slice(0, 5)}</Text>
+                <Text style={[s.fs_11, s.c_6, s.ta_c]}>{time}</Text>
               </Touch>
             );
           })}

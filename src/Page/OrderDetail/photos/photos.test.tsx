@@ -3,6 +3,7 @@ import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp} from '../../../../test/openApp';
 import {EventName_ReceivePush, emit} from '../../../host/events';
 import {PushToPage} from '../../../navigation';
+import {dateYMD} from '../../../util';
 import {submittedText} from './ExamineSubmitBanner';
 import {photoPlaces, reviewHistory} from './OrderStorePhotoPage';
 
@@ -155,6 +156,7 @@ test('a pick-up ends with one photo', async () => {
   // The order has its proof, and asks for no more.
   await app.open('ReceiveOrderDetailPage', {order_id: '726'});
   await app.sees('多角度完工实拍图');
+  await app.sees(dateYMD(new Date()));
   await app.seesNot(/^完工实拍图是处理订单纠纷的重要凭证/);
 });
 

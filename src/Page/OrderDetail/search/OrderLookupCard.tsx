@@ -41,7 +41,7 @@ interface Props {
 export const OrderLookupCard = memo(({order, onSeen}: Props) => {
   const isReleased = isOn(order.is_order);
   // A number that shows in part can't be called.
-  const isWhole = !order.receive_mobile?.includes('*');
+  const isWhole = !String(order.receive_mobile).includes('*');
   const open = () =>
     PushToPage(isReleased ? 'ReleaseOrderDetailPage' : 'ReceiveOrderDetailPage', {
       order_id: order.order_id,
