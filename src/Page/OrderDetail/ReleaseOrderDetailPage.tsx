@@ -49,10 +49,14 @@ export default class ReleaseOrderDetailPage extends OrderDetailPage<OrderDetailP
 
   private act: ReleasedOrderActions['run'] = (action, order) => this.actions.current?.run(action, order);
 
-  protected foot({order_info}: DetailRecord) {
+  protected foot({order_info, bid_count}: DetailRecord) {
     if (!order_info) return null;
     const {orderEval} = this.state;
-    const order = {...listed(order_info), isReviewed: orderEval && Object.keys(orderEval).length > 0};
+    const order = {
+      ...listed(order_info),
+      if_select_other_store: order_info.if_select_other_store || Number(bid_count) > 0,
+      isReviewed: orderEval && Object.keys(orderEval).length > 0,
+    };
     return (
       <>
         <MessageHoverTouch marginBottom={160} />

@@ -89,6 +89,18 @@ test('a shop reads to the cent what a subsidy order brings it', async () => {
   expect([find(app, seeded.subsidised).order_state, shop.balance - before]).toEqual(['80', 26780]);
 });
 
+test('a detail that only counts the shops which ask for a raise offers to choose one', async () => {
+  const answer = handlers.buyer_show!;
+  jest.spyOn(handlers, 'buyer_show').mockImplementation(call => {
+    const shown = answer(call);
+    Object.assign((shown.data as {order_info: object}).order_info, {if_select_other_store: undefined});
+    return shown;
+  });
+  const app = await openApp({as: 'releaser', route: 'ReleaseOrderDetailPage', params: {order_id: seeded.withQuotes}});
+  await tap(app, '选择花店');
+  await app.sees('2家花店请求涨价');
+});
+
 test('an order whose record has no words for its state is called as in the lists', async () => {
   const app = await openApp({as: 'releaser'});
   const {answer} = app.platform;

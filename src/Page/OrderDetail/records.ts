@@ -46,6 +46,8 @@ export interface DetailOrder extends ReceivedOrder, ReleasedOrder {
 export interface DetailRecord {
   order_info?: DetailOrder;
   is_order_good?: Flag;
+  /** So many shops ask for a raise. */
+  bid_count?: Flag;
   nearby_order?: NearbyOrder[];
   invoice_adv?: (JumpData & {adv_title?: string; act?: Flag; adv_pic_url?: string})[];
   /** 0: the shop does not have the automatic invoices, 4: they have lapsed. */

@@ -1,5 +1,6 @@
 import {act} from '@testing-library/react-native';
 import {seeded} from '../../../../standin/platform/orders/seeded';
+import {handlers} from '../../../../standin/platform/subjects';
 import {type App, openApp} from '../../../../test/openApp';
 import {withKeyword} from '../../../Component/keywords';
 import {loginKey} from '../../../globals';
@@ -77,6 +78,18 @@ test('a phone that shows in part in the detail does so in the search, and can no
   await app.sees(phone);
   await tap(app, phone);
   expect(app.host.openedLinks).toEqual([]);
+});
+
+test('a phone that comes as a number is read like any other', async () => {
+  const answer = handlers.order_find_order!;
+  jest.spyOn(handlers, 'order_find_order').mockImplementation(call => {
+    const found = answer(call);
+    for (const order of found.data as object[]) Object.assign(order, {receive_mobile: 13700001102});
+    return found;
+  });
+  const app = await openApp({as: 'receiver', route: 'OrderSearchPage', params: {type: 1}});
+  await app.sees('13700001102');
+  jest.restoreAllMocks();
 });
 
 test('orders that keep the deposit back are listed at once, and each opens from its own side', async () => {
