@@ -18,7 +18,7 @@ import {dateFtt, isOn} from '../../util';
 import {isSame} from './posts/post';
 
 export interface FeedInteraction {
-  type?: string;
+  type?: string | number;
   is_txt?: string;
   content?: string;
   is_reply?: string;
@@ -47,10 +47,11 @@ function interactionTime(time: number): string {
 export function interactionTexts({type, is_txt, content = '', is_reply, add_time}: FeedInteraction): [string, string] {
   const word = isOn(is_txt) ? '花商圈' : '动态';
   const time = interactionTime(Number(add_time) * 1000);
-  if (type === '1') return [`赞了你的${word}`, time];
-  if (type === '2') return [content, `${isOn(is_reply) ? '评论你的' : '回复了你的'}${word}  ${time}`];
-  if (type === '3') return [`收藏了你的${word}`, time];
-  return [type === '4' ? '被管理员设置为精华啦' : '', time];
+  const kind = String(type);
+  if (kind === '1') return [`赞了你的${word}`, time];
+  if (kind === '2') return [content, `${isOn(is_reply) ? '评论你的' : '回复了你的'}${word}  ${time}`];
+  if (kind === '3') return [`收藏了你的${word}`, time];
+  return [kind === '4' ? '被管理员设置为精华啦' : '', time];
 }
 
 /** What others did with the member's posts. */

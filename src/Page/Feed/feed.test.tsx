@@ -35,6 +35,7 @@ test.each([
   [{type: '2', is_txt: '1', is_reply: '1', content: '好看'}, '好看', /^评论你的花商圈 {2}/],
   [{type: '2', is_reply: '0', content: '谢谢'}, '谢谢', /^回复了你的动态 {2}/],
   [{type: '4', is_txt: '1'}, '被管理员设置为精华啦', /天前$/],
+  [{type: 3}, '收藏了你的动态', /天前$/],
 ])('an interaction in words: %o', (row, what, when) => {
   const [second, third] = interactionTexts({...row, add_time: Date.now() / 1000 - 3 * 86400});
   expect(second).toBe(what);

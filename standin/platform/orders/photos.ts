@@ -24,7 +24,7 @@ export const photoHandlers: HandlersOf = {
     return done({
       order_id: order.order_id,
       order_sn: order.order_sn,
-      pay_state: 1,
+      pay_state: '1',
       order_amount: yuan(order.order_amount),
       delivery_time: order.delivery_date,
       goods_material: order.goods.map(({material}) => material).join('；'),

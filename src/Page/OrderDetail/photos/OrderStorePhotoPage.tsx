@@ -16,7 +16,7 @@ import {FlowerAuditStatus, OrderStates} from '../../../model/order';
 import {TranceManager} from '../../../services/courierTrack';
 import {shows} from '../../../services/proof';
 import * as s from '../../../style';
-import {type Flag, recordsIn, splice} from '../../../util';
+import {type Flag, isOn, recordsIn, splice} from '../../../util';
 import {PictureRow, picturesIn, sideOf} from '../blocks/PictureRow';
 
 export interface OrderStorePhotoParams {
@@ -31,7 +31,7 @@ export interface OrderStorePhotoParams {
 export interface PhotoOrder {
   order_sn?: string;
   /** 1: paid. */
-  pay_state?: number;
+  pay_state?: Flag;
   order_amount?: string;
   delivery_time?: string;
   goods_material?: string;
@@ -246,7 +246,7 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
       <>
         <Section>
           <Fact name="订  单  号" value={order.order_sn} />
-          <Fact name="支付状态" value={order.pay_state === 1 ? '已支付' : '未支付'} />
+          <Fact name="支付状态" value={isOn(order.pay_state) ? '已支付' : '未支付'} />
           <Fact name="订单金额" value={`￥${order.order_amount ?? ''}`} red />
           <Fact name="送达时间" value={order.delivery_time} />
           <Fact name="花材信息" value={order.goods_material} />
