@@ -82,8 +82,13 @@ test('an order that another shop wins during the wait is lost and leaves the poo
   await app.seesNot('立即抢单');
 });
 
-test('an order that a colleague was faster to take is not lost', async () => {
+test('an order that a colleague was faster to take is not lost, though its ids come as numbers', async () => {
   const app = await openPool('receiver', only(seeded.open));
+  const {answer} = app.platform;
+  const answers = jest.spyOn(app.platform, 'answer').mockImplementation(request => {
+    const given = answer(request);
+    return {...given, text: given.text.replace('"to_id":"10001"', '"to_id":10001')};
+  });
   await app.tap('立即抢单');
   await app.sees('确认接单');
   Object.assign(app.find(seeded.open), {order_state: '55', to_id: '10001', store_id: '20001'});
@@ -92,6 +97,7 @@ test('an order that a colleague was faster to take is not lost', async () => {
   await app.sees('这笔订单已由本店接下');
   await app.seesNot('抢单失败?');
   await app.seesNot(/^云栖路31号/);
+  answers.mockRestore();
 });
 
 test('an order that is lost in its detail is gone from the list behind it, and one dialog says so', async () => {

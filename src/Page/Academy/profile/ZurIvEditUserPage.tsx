@@ -111,8 +111,8 @@ export default class ZurIvEditUserPage extends RecordPage<TeacherRoutes['ZurIvEd
           />
           <FormRow label="性别">
             <View style={[s.flexRow, s.flexWrap, s.gap_12]}>
-              <Choice radio text="男" on={sex === '2'} onPress={() => this.record.edit({sex: '2'})} />
-              <Choice radio text="女" on={sex === '1'} onPress={() => this.record.edit({sex: '1'})} />
+              <Choice radio text="男" on={String(sex) === '2'} onPress={() => this.record.edit({sex: '2'})} />
+              <Choice radio text="女" on={String(sex) === '1'} onPress={() => this.record.edit({sex: '1'})} />
             </View>
           </FormRow>
           <ChoiceRow

@@ -90,7 +90,7 @@ export default class SenderAddressEditPage extends FormPage<SenderAddressEditPar
             list: () => ask('userarea/index'),
             rows: addresses => addresses,
             id: row => row.id,
-            is: row => row.send_phone === tel && row.send_address === address,
+            is: row => String(row.send_phone) === tel && row.send_address === address,
           })),
       cover: '加载中...',
       fails: id ? '编辑失败' : '添加失败',

@@ -40,7 +40,7 @@ export class AddDelivererModal extends Acting<Props, {deliver_user: string; deli
           list: () => ask('seller_get_store_deliver'),
           rows: deliverers => deliverers,
           id: ({deliver_id}) => deliver_id,
-          is: (row, sent) => row.deliver_mobile === sent.deliver_mobile,
+          is: (row, sent) => String(row.deliver_mobile) === String(sent.deliver_mobile),
         },
       ),
       cover: true,

@@ -129,7 +129,7 @@ export function changeOf({type = '', theme_id, data = {}}: DynamicChange): PostC
 /** Past the last page of the feed the answer carries nothing at all; an empty page does not end it. */
 export const feedEnds = (data: unknown): boolean => data === undefined || data === null;
 
-export const isVideoPost = ({is_video, is_txt}: CirclePost) => Number(is_video) > 0 || is_txt === '2';
+export const isVideoPost = ({is_video, is_txt}: CirclePost) => Number(is_video) > 0 || String(is_txt) === '2';
 export const isLiked = (post: CirclePost) => isOn(post.is_praise);
 export const isKept = (post: CirclePost) => isOn(post.is_favorites);
 export const isFollowed = (post: {is_follow?: Flag}) => isOn(post.is_follow);

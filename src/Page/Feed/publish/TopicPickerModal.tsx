@@ -8,7 +8,7 @@ import {SheetModal} from '../../../Component/SheetModal';
 import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
 import * as s from '../../../style';
-import {type Flag, recordsIn} from '../../../util';
+import {type Flag, isOff, recordsIn} from '../../../util';
 
 export interface FeedTopic {
   thclass_id?: string;
@@ -30,7 +30,7 @@ export class TopicPickerModal extends Living<{callback: (topic: FeedTopic) => vo
   private load = async (then?: () => void) => {
     const {ok, data, msg} = await this.latest('topics', ask('circle_new_get_hs_thclass'));
     if (!ok) return toast(msg || '话题加载失败，请稍后再试');
-    this.setState({topics: recordsIn(data).filter(({is_txt}) => is_txt === '0')}, then);
+    this.setState({topics: recordsIn(data).filter(({is_txt}) => isOff(is_txt))}, then);
   };
 
   _show = (): void => {

@@ -12,7 +12,7 @@ import {WaitToDo} from '../../../host/toast';
 import {hasDone} from '../../../model/qualification';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
-import {isOff, keyValueNotNull} from '../../../util';
+import {isOff, isOn, keyValueNotNull} from '../../../util';
 import {toReceiveOrder} from '../../../webProjects';
 import {ArticleTiles} from '../tiles';
 import {GiftCountdown} from './GiftCountdown';
@@ -114,7 +114,7 @@ export default class NewUserZonePage extends RecordPage<object, Zone> {
   }
   private drawGiftButton(task: Task, record: Zone) {
     const isDone = hasDone(record, task.type);
-    const isClaimed = isDone && record[task.claimed] === '1';
+    const isClaimed = isDone && isOn(record[task.claimed]);
     const act = this.withLogin(() => {
       if (isDone) return isClaimed ? undefined : this.claim(task);
       return this.open(task.type, record);

@@ -1,5 +1,5 @@
 import {AuthType, type ShopStep} from '../../../model/qualification';
-import {type Flag, isOff} from '../../../util';
+import {type Flag, isOff, isOn} from '../../../util';
 import type {ArticleTile} from '../tiles';
 
 /** What brings a new shop its gifts; the number is also the code with which a gift is claimed. */
@@ -82,4 +82,4 @@ export const tasks: Task[] = [
 
 /** The shop is still new and has not claimed all its gifts. */
 export const hasGiftsLeft = (zone: NewUserZoneData): boolean =>
-  isOff(zone.identity) && tasks.some(({claimed}) => zone[claimed] !== '1');
+  isOff(zone.identity) && tasks.some(({claimed}) => !isOn(zone[claimed]));

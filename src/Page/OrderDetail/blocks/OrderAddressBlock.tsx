@@ -135,7 +135,7 @@ export class OrderAddressBlock extends Acting<Props> {
             name="收货人电话:"
             phone={receive_mobile}
             copies="收货人电话"
-            usable={!!receive_mobile && !receive_mobile.includes('*')}
+            usable={!!receive_mobile && !String(receive_mobile).includes('*')}
             onCall={this.call}
           >
             {checkNumberType(receive_mobile) > 0 && (

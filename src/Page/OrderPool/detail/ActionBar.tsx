@@ -18,7 +18,7 @@ const {Receive, OfferPrice} = ItemAction;
 
 /** What the shop can do with the order, the main thing last; with one that is over, the word that says so. */
 function barOf(order: DetailOrder, status: OrderStatus): RowButton[] | string {
-  const taken = order.to_id === memberId() ? '您已接单' : '该订单已被抢';
+  const taken = String(order.to_id) === memberId() ? '您已接单' : '该订单已被抢';
   if (status === OrderStatus_WaitMeReceive) return assignedButtons;
   if (status === OrderStatus_WaitPay) return '等待经销商付款';
   if (status === OrderStatus_LoseEfficacy) return '该订单已过期';

@@ -36,7 +36,7 @@ export const PriceBand = (props: Props) => {
   const good = isOn(order.is_order_good);
   const subscription = isOn(order.is_baoyue);
   if (orderStatus === OrderStatus_HadReceive) {
-    if (order.to_id === memberId()) return null;
+    if (String(order.to_id) === memberId()) return null;
     return (
       <View style={[s.center, styles.taken]}>
         <StateLabel text="该订单已被抢" />

@@ -176,7 +176,7 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
 
   /** Another shop has taken the order: shows once how to be faster, unless this shop has done all of that. */
   private inviteLateShop(data: DetailOrder, orderStatus: OrderStatus) {
-    const late = orderStatus === OrderStatus.OrderStatus_HadReceive && data.to_id !== memberId();
+    const late = orderStatus === OrderStatus.OrderStatus_HadReceive && String(data.to_id) !== memberId();
     if (!AppIsLogin || !this.isFirstEnter || !late) return;
     if (!isOff(data.is_sfrz) && !isOff(data.is_honest) && isOn(data.is_vip_user)) return;
     this.isFirstEnter = false;

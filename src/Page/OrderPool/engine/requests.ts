@@ -22,7 +22,7 @@ type Grade = Record<string, string>;
 
 const shown = ({order_id}: {order_id: string}) => ({order_id, store_auth_version: '1'});
 const isOurs = ({to_id, order_state}: DetailOrder) =>
-  to_id === memberId() && String(order_state) !== OrderState.toAssigned;
+  String(to_id) === memberId() && String(order_state) !== OrderState.toAssigned;
 /** After a lost answer the order itself tells whether the shop has it. */
 const orderIsOurs = (order: {order_id: string}) =>
   shows('ordlist_show', shown(order), fresh => isOurs(recordIn(fresh) as DetailOrder));

@@ -157,7 +157,7 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
 
   private ok = () => {
     if (this.state.tab === FORM) return void this.save();
-    const row = this.rows.find(({id}) => id === this.state.picked);
+    const row = this.rows.find(({id}) => !!id && String(id) === String(this.state.picked));
     if (row) this.finish({give: [row]});
   };
   private save() {
@@ -238,7 +238,7 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
           endsWith={() => true}
           keyOf={({id}) => id}
           selection={this.toDelete}
-          rowState={({id}) => ({isPicked: !!id && id === picked})}
+          rowState={({id}) => ({isPicked: !!id && String(id) === String(picked)})}
           renderRow={this.renderRow}
           onAnswer={({rows}) => this.setState({isEmpty: !rows.length})}
           empty={<AddressListEmptyView onClick={() => this.list.current?.reload()} />}

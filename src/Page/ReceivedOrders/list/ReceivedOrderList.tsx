@@ -117,7 +117,7 @@ export class ReceivedOrderList extends Living<Props> {
       refresh={this.refresh}
       onAction={this.act}
       toggle={this.selection.toggle}
-      isCurrent={order.order_id === this.props.currentOrderId}
+      isCurrent={String(order.order_id) === String(this.props.currentOrderId)}
       isMonthlyFlowerList={this.props.isMonthlyFlowerList}
     />
   );

@@ -56,7 +56,7 @@ export default class AgentOrderDatailPage extends RecordPage<AgentOrderDatailPar
 
   protected draw(order: TakeawayOrder) {
     const platform = platformNames[String(order.type)] ?? '';
-    const phone = (order.receive_mobile ?? '').replace('_', '转');
+    const phone = String(order.receive_mobile ?? '').replace('_', '转');
     return (
       <>
         <View style={[s.card, s.flexRow, s.aCenter, s.gap_8]}>

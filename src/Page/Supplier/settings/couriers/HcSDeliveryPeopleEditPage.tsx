@@ -42,7 +42,7 @@ export default class HcSDeliveryPeopleEditPage extends FormPage<
     const fine = this.checks([
       [courier_name, '请输入配送员姓名', 'name'],
       [courier_mobile, '请输入配送员电话', 'mobile'],
-      [courier_mobile.length === 11, '请输入正确的电话号码', 'mobile'],
+      [String(courier_mobile).length === 11, '请输入正确的电话号码', 'mobile'],
     ]);
     if (!fine) return;
     void this.write({
@@ -53,7 +53,7 @@ export default class HcSDeliveryPeopleEditPage extends FormPage<
             list: () => ask('hcs_city_getDeliveryPeople', {page: 1, size: 200}),
             rows: ({list}) => list,
             id: ({id}) => id,
-            is: row => row.courier_mobile === courier_mobile,
+            is: row => String(row.courier_mobile) === courier_mobile,
           })),
       fails: '操作失败',
       done: () => this.finish(),

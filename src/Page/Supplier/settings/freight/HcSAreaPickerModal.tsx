@@ -45,12 +45,12 @@ export class HcSAreaPickerModal extends Living<Props, State> {
     this.setState({isLoading: false, failure: ok ? null : msg, provinces: ok ? recordsIn(data?.list) : []});
   };
 
-  private isChosen = (id: string) => this.state.areas.some(({area_id}) => String(area_id) === id);
+  private isChosen = (id: string) => this.state.areas.some(({area_id}) => String(area_id) === String(id));
   private cities = (province?: AreaNode) => recordsIn(province?.children);
   private choose = (cities: readonly AreaNode[], on: boolean) =>
     this.setState(({areas}) => ({
       areas: [
-        ...areas.filter(({area_id}) => !cities.some(city => city.area_id === String(area_id))),
+        ...areas.filter(({area_id}) => !cities.some(city => String(city.area_id) === String(area_id))),
         ...(on
           ? cities.map(({area_id, area_parent_id = '', area_name}) => ({area_id, area_parent_id, area_name}))
           : []),
