@@ -68,7 +68,7 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
   }
   protected leavesByKey = () => {
     if (!this.isInFront()) return false;
-    const kept = !this.holdsWork() && this.rows.find(({id}) => id && id === this.state.address.id);
+    const kept = !this.holdsWork() && this.rows.find(({id}) => id && String(id) === String(this.state.address.id));
     if (kept) this.finish({give: [kept]});
     else void this.leaves();
     return true;

@@ -123,7 +123,7 @@ export default class ModifyOrderPage extends RecordPage<ReleasedOrdersRoutes['Mo
             list: () => askEdits(),
             rows: ({list}) => list,
             id: ({edit_id}) => edit_id,
-            is: ({order_id}) => order_id === this.order_id,
+            is: ({order_id}) => String(order_id) === String(this.order_id),
           })
         : {params}),
       cover: true,
