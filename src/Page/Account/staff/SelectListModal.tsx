@@ -39,9 +39,11 @@ export class SelectListModal<Row extends object> extends Living<Props<Row>, {cho
   private isSame = (one: Row) => (other: Row) => String(this.props.idOf(one)) === String(this.props.idOf(other));
   private has = (row: Row) => this.state.chosen.some(this.isSame(row));
   /** What the whole list no longer has was deleted meanwhile. It can't stay chosen, for no row is left to take it out. */
-  private listed = ({rows, footer}: PagedLoader<Row>) => {
-    if (footer === LoadMoreState.notDataState)
-      this.setState(({chosen}) => ({chosen: chosen.flatMap(each => rows.find(this.isSame(each)) ?? [])}));
+  private listed = ({rows, footer, failure}: PagedLoader<Row>) => {
+    if (failure !== null || (rows.length && footer !== LoadMoreState.notDataState)) return;
+    const {isFixed} = this.props;
+    const stays = (each: Row) => rows.find(this.isSame(each)) ?? (isFixed?.(each) ? each : []);
+    this.setState(({chosen}) => ({chosen: chosen.flatMap(stays)}));
   };
   private tap = (row: Row) => {
     const {several, isFixed} = this.props;
