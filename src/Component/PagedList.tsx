@@ -360,9 +360,8 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
           nestedScrollEnabled
           scrollEventThrottle={16}
           initialNumToRender={8}
-          windowSize={9}
-          // Rows are drawn four screens ahead: a few at once cost a phone less than each by itself, and nothing turns white.
-          updateCellsBatchingPeriod={250}
+          // Two and a half screens ahead: nothing turns white on a cheap phone, and each row that comes costs it less.
+          windowSize={6}
           keyboardShouldPersistTaps="handled"
         />
       </PullArea>
