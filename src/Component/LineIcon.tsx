@@ -4,6 +4,8 @@ import {type LineIconProps, linesOf} from './iconLines';
 /**
  * Draws every icon of the set. Its lines are one path: long lists and menus are full of icons, and a phone makes a view of its
  * own for each part. Only where it is filled do the parts lie over each other.
+ *
+ * Nobody imports it: Metro, Vite and Jest are set up to put it in place of the set's own component.
  */
 export default function LineIcon({icon, color, size = 24, strokeWidth = 2, fill = 'none', ...rest}: LineIconProps) {
   const lines = linesOf(icon);

@@ -16,7 +16,7 @@ function pictureOf(lines: string[], color: string, strokeWidth: number | string,
   return picture;
 }
 
-/** Draws every icon of the set. */
+/** Draws every icon of the set; see `LineIcon.tsx`. */
 export default function LineIcon(props: LineIconProps) {
   const {icon, color = '#000', size = 24, strokeWidth = 2, fill = 'none', style, ...rest} = props;
   const backgroundImage = pictureOf(linesOf(icon), String(color), strokeWidth, String(fill));
