@@ -39,6 +39,8 @@ if (inner) Object.defineProperty(inner, 'recentlyCreatedOwnerStacks', {get: () =
 const {LOST_ANSWERS} = process.env;
 if (LOST_ANSWERS && new RegExp(LOST_ANSWERS).test(expect.getState().testPath ?? '')) require('./lostAnswers');
 
+if (process.env.FIGURES) require('./otherForm');
+
 // The first lazy screen of a cold run takes its time.
 configure({asyncUtilTimeout: 15000});
 
