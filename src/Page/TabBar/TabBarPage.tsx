@@ -63,7 +63,7 @@ interface State {
   index: number;
   /** Tabs whose pages exist already; the others follow once the first one stands, one at a time. */
   built: readonly number[];
-  /** What the last jump to a tab wants to see there. */
+  /** What the last jump to a tab wants to see there, for the identity that it was meant for. */
   opened?: MainTabIndex;
   adv?: AppConfig['launch_adv'];
 }
@@ -196,7 +196,7 @@ class TabBarPage extends Page<object, State, Props> {
     const userType = (opened.userType ?? this.props.userType) as UserType;
     if (opened.userType) store.dispatch(changeUserType(userType));
     if (!pageNameOf(userType, opened.index)) return pressTab(opened.index, this);
-    this.setState({opened: {...opened}});
+    this.setState({opened: {...opened, userType}});
     this.goToPage(opened.index);
   };
 
@@ -246,7 +246,7 @@ class TabBarPage extends Page<object, State, Props> {
                     name={pageNameOf(userType, at)}
                     index={at}
                     openTimeModal={this.openTimeModal}
-                    opened={opened?.index === at ? opened : undefined}
+                    opened={opened?.index === at && opened.userType === userType ? opened : undefined}
                     hold={page => {
                       this.tabs[at] = page;
                     }}

@@ -196,6 +196,17 @@ test.each([
   expect(store.getState().zqData.userType).toBe(home);
 });
 
+test('what a wholesaler looked at in his orders opens nothing in the tabs of another identity', async () => {
+  const app = await openApp({tabs: true, as: 'supplier'});
+  await app.wait(2);
+  await app.press('售后');
+  await app.press('首页');
+  act(() => void store.dispatch(changeUserType('RECEIVE')));
+  await app.wait(1);
+  await app.press('接单');
+  await app.sees('抢单须知');
+});
+
 test('the choice of roles goes with its member', async () => {
   const app = await openApp({tabs: true, as: 'older'});
   await app.sees('您是哪种角色？');
