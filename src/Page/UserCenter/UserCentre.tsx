@@ -15,14 +15,12 @@ import {
   loginKey,
   memberId,
   ZQTabBarIndex,
-  ZqUserCenterData,
 } from '../../globals';
 import {
   EventName_AppDataRefreshListener,
   EventName_ChangeHyIdentityListener,
   EventName_LoginStatusListener,
   EventName_OPEN_NEW_USER_GUIDE,
-  EventName_PapersPassed,
   EventName_Store_Complete_Auth,
   EventName_UserInfoEditListener,
   emit,
@@ -142,8 +140,8 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   private memberName = createRef<MemberNameModal>();
   private guide = createRef<StoreAuthGuideCard>();
   private unlocked = createRef<AllFunctionsUnlockedModal>();
-  /** The last paper has passed, and the member has not been told here what that opens up. */
-  private isUnlocked = false;
+  /** The shop has had steps left to do, and its owner has not been told here what the last one opens up. */
+  private wasLacking = false;
   private vip = createRef<HyVipCard>();
   private figures = createRef<DataCard>();
   private spare = createRef<SpareMobileVerifyModal>();
@@ -158,9 +156,6 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     this.listen(EventName_LoginStatusListener, this._loginStateChangeListener);
     this.listen(EventName_UserInfoEditListener, this.profileChanged);
     this.listen(EventName_Store_Complete_Auth, this.stepTaken);
-    this.listen(EventName_PapersPassed, () => {
-      this.isUnlocked = openSteps(ZqUserCenterData)?.length === 0;
-    });
     this.listen(EventName_OPEN_NEW_USER_GUIDE, () => {
       this.toTop();
       if (AppIsLogin) this.reload();
@@ -201,8 +196,9 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     const wasPulled = this.state.isDropRefresh;
     this.setState({data: centre, isDropRefresh: false}, () => {
       this.arrived(centre);
-      const steps = visit.hasStepped && openSteps(centre);
-      if (!steps) void this._showSomeModal(centre, visit);
+      const steps = openSteps(centre);
+      if (steps?.length) this.wasLacking = true;
+      if (!visit.hasStepped || !steps) void this._showSomeModal(centre, visit);
       else if (steps.length) this.guide.current?._show();
       else this.celebrate();
     });
@@ -215,7 +211,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   /** A shop has paid its deposit or filled in its profile. */
   private stepTaken = () => void this._getData({hasStepped: true});
   private celebrate() {
-    this.isUnlocked = false;
+    this.wasLacking = false;
     this.unlocked.current?._show();
   }
 
@@ -236,10 +232,10 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     if (!(await this.isFree())) return;
     const phones = recordsIn(centre.verify_mobiles as {mobile: string}[]);
     if (this.gone) return;
-    if (this.isUnlocked && this.type === 'RECEIVE' && isOn(centre.is_receive_auth_seven)) this.celebrate();
+    const steps = this.type === 'RECEIVE' ? openSteps(centre)?.length : undefined;
+    if (steps === 0 && this.wasLacking && isOn(centre.is_receive_auth_seven)) this.celebrate();
     else if (tells && isOn(centre.is_mark_upe_name)) this.rename();
-    else if (this.type === 'RECEIVE' && openSteps(centre)?.length && (await this.due('StoreAuthGuideCard')))
-      this.guide.current?._show();
+    else if (steps && (await this.due('StoreAuthGuideCard'))) this.guide.current?._show();
     else if (tells && phones.length && !(await wasToday(`${SHOW_VERIFY_MOBILE_MODAL_TIME}_${memberId()}`)))
       this.spare.current?._show(phones);
     else if (!(await this.offerRecharge(centre)) && this.type === 'HYORG') void organisationNews(this);
@@ -332,6 +328,9 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   };
 
   private _loginStateChangeListener = () => {
+    // What the last member has done is no news to the next one.
+    this.visit = {};
+    this.wasLacking = false;
     if (AppIsLogin) return this.setState({isLogin: true, user: AppLoginInfo, data: null}, this.reload);
     this.setState({isLogin: false, user: null, data: null, isDropRefresh: false});
   };

@@ -332,7 +332,7 @@ test('who has taken the last step sees what it has opened up, and goes on to the
   await app.seesNot('恭喜您成功解锁全部接单功能');
 });
 
-test('whose last paper has passed meanwhile is told so at the next look', async () => {
+test('whose last paper has passed meanwhile is told so at the next look, and not again when priority is bought', async () => {
   const app = await openApp({
     as: 'newShop',
     tabs: true,
@@ -352,6 +352,14 @@ test('whose last paper has passed meanwhile is told so at the next look', async 
   await app.wait(1);
   for (let step = 0; step < 5; step++) await tap(app, '下一步');
   await app.sees('恭喜您成功解锁全部接单功能');
+  await tap(app, '去抢单');
+  const until = Date.now() / 1000 + 86_400;
+  app.world.priorities.push({member_id: '10009', area_id: '110105', since: 0, until});
+  await act(async () => app.host.receivePush('', ''));
+  await tap(app, '我的');
+  await app.sees(/您的优先抢单仅剩/);
+  await app.wait(1);
+  expect(app.screen.queryByLabelText('下一步')).toBeNull();
 });
 
 test('the blocks load too when the tab is chosen before the first record has come', async () => {
