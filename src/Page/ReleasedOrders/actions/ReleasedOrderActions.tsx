@@ -112,7 +112,7 @@ export class ReleasedOrderActions extends Acting<Props> {
     /** An order has one open change request at a time, so one that the shop has not answered is shown first. */
     修改订单: async ({order_id, to_id}, callback) => {
       const edits = Number(to_id) > 0 && (await this.latest('edits', behindHud(askEdits(OrderEditStatus.review))));
-      const waiting = edits && recordsIn(edits.data?.list).find(edit => edit.order_id === order_id);
+      const waiting = edits && recordsIn(edits.data?.list).find(edit => String(edit.order_id) === String(order_id));
       if (waiting) PushToPage('ModifyOrderDetailPage', {edit_id: waiting.edit_id ?? '', callback});
       else PushToPage('ModifyOrderPage', {order_id, callback});
     },

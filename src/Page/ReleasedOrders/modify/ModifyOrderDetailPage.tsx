@@ -64,7 +64,8 @@ export default class ModifyOrderDetailPage extends RecordPage<
   }
 
   private statusOf({status}: OrderEditDetail) {
-    return this.state.hasLapsed ? lapsed : String(status);
+    const told = String(status);
+    return this.state.hasLapsed && told === review ? lapsed : told;
   }
   private tellOpener = () => {
     this.call('callback');
@@ -74,12 +75,12 @@ export default class ModifyOrderDetailPage extends RecordPage<
     this.tellOpener();
     return this.reload();
   };
-  /** The time is up, but the other side may just have answered: reads the request again. If that fails, its buttons go. */
+  /** The time is up, but the other side may just have answered: reads the request again. One that still waits has lapsed. */
   private timeIsUp = async () => {
     this.tellOpener();
-    this.setState({hasLapsed: !(await this.reload())});
+    await this.reload();
+    this.setState({hasLapsed: true});
   };
-  protected loaded = () => this.setState({hasLapsed: false});
 
   private refuse = (edit: OrderEditDetail) =>
     this.refusal.current?._show(refusal => this.answer(refuseEdit(edit, refusal, '已拒绝修改订单')));

@@ -73,7 +73,7 @@ export const OrderModifyCard = memo(({data, isReceive, onAction}: Props) => {
       <View style={[s.br_t, s.gap_4, {paddingTop: 8}]}>
         <Text style={[s.fs_12, s.c_6]}>
           申请时间：{data.create_time}
-          {isOpen && `（${data.period_txt}）`}
+          {isOpen && !!data.period_txt && `（${data.period_txt}）`}
         </Text>
         {!!data.edit_name_txt && (
           <View style={[s.flexRow, s.gap_4]}>

@@ -115,7 +115,7 @@ test('a releaser who waits sees what the shop has answered meanwhile', async () 
   await app.seesNot('已失效');
 });
 
-test('a wish that nobody answers lapses before the eyes, and nothing can be done with it any more', async () => {
+test.each(['at once', 'later'])('an unanswered wish lapses before the eyes, ended %s', async end => {
   const callback = jest.fn();
   const app = await openApp({
     as: 'receiver',
@@ -126,6 +126,8 @@ test('a wish that nobody answers lapses before the eyes, and nothing can be done
     },
   });
   await app.sees('拒绝修改');
+  // It has no time left then, and is still open.
+  if (end === 'later') app.world.edits[0]!.ends_at = Number.NaN;
   await app.wait(22);
   await app.sees('已失效，鲜花经销商的修改申请无效');
   await app.seesNot('拒绝修改');
