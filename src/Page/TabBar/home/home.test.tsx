@@ -1,6 +1,8 @@
 import {act, fireEvent} from '@testing-library/react-native';
 import {NativeModules, RefreshControl} from 'react-native';
 import {platform} from '../../../../standin/platform';
+import {done} from '../../../../standin/platform/answers';
+import {handlers} from '../../../../standin/platform/subjects';
 import {type App, openApp, people, settle} from '../../../../test/openApp';
 import {Showing} from '../../../globals';
 import {
@@ -277,7 +279,10 @@ test('nearby material follows the phone, until a city is chosen in the mall', as
   expect([app.screen.queryAllByText(/^(闲置|批发)$/).length, shows(app, /^\d+\.\d\dkm$/)]).toEqual([4, true]);
   expect(shows(app, '卡罗拉红玫瑰')).toBe(false);
   const kunming = {longitude: '102.80', latitude: '24.88', city: '昆明市', street: '花城路'};
-  await act(async () => emit(EventName_Hc_SameCity_LocalChange, kunming));
+  await act(async () => {
+    emit(EventName_Hc_SameCity_LocalChange, {longitude: '116.40', latitude: '39.90', city: '北京市'});
+    emit(EventName_Hc_SameCity_LocalChange, kunming);
+  });
   await app.sees('卡罗拉红玫瑰');
   emit(EventName_LocationSuccessListener, {longitude: '120.13', latitude: '30.25'});
   await app.wait(1);
@@ -294,4 +299,14 @@ test('at most four flowers are compared, and leaving the sheet keeps the choice 
   expect(boxes().filter(box => box.props.accessibilityState.checked)).toHaveLength(4);
   await app.press('取消');
   await app.sees('全部热销花材');
+  // A flower that is sold no more can be exchanged for others.
+  const unsold = {data: [], flower_count: [], flower_list: [{id: '1', name: '红玫瑰'}]};
+  const answer = jest.spyOn(handlers, 'hcs_home_getFlowerHot').mockReturnValue(done(unsold));
+  await app.tap('全部热销花材');
+  await app.tap('确定');
+  await app.sees('暂无数据');
+  answer.mockRestore();
+  await app.tap('全部热销花材');
+  await app.tap('确定');
+  await app.seesNot('暂无数据');
 });

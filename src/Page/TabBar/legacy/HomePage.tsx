@@ -99,7 +99,7 @@ class HomePage extends Page<object, State, Props> {
       load: (page, size, place) =>
         ask('index_new_get_near_store', {longitude: place?.longitude, latitude: place?.latitude, page, size}),
       query: this.props.userLocation,
-      keyOf: ({store_id}) => String(store_id),
+      keyOf: ({store_id}) => store_id,
     },
     () => !this.gone && this.forceUpdate(),
   );

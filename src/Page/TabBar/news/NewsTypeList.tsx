@@ -25,7 +25,7 @@ export const NewsTypeList = ({item}: {item: NewsType}) => (
   <PagedList<NewsItem, string>
     load={(page, size, news_type) => ask('index/news_type_list', {news_type, page, size})}
     query={String(item.news_type ?? '')}
-    keyOf={({id}) => String(id)}
+    keyOf={({id}) => id}
     renderRow={drawRow}
     emptyText="暂无资讯"
     contentStyle={{paddingBottom: 16}}

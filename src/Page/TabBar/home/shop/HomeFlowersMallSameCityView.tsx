@@ -44,7 +44,6 @@ const toMall = () => void PushToHCSC({goPath: `${hc_pagesFlowerFarmerIndex}?show
 /** Flower material that is on offer near the shop. */
 class SameCityView extends Living<Props, State> {
   state: State = {data: [], openLocalPermission: true};
-  private isLoading = false;
   private param?: {lng: string; lat: string; city_id: string; page: string};
 
   componentDidMount() {
@@ -78,16 +77,12 @@ class SameCityView extends Living<Props, State> {
   /** A place that was chosen in the mall counts before the phone's own. */
   _getData = async (place?: Place | null, withCache = true): Promise<void> => {
     const {longitude, latitude, city_id = ''} = place ?? this.state.hcCityLocal ?? this.props.userLocation ?? {};
-    if (!longitude || !latitude || this.isLoading) return;
+    if (!longitude || !latitude) return;
     this.param = {lng: String(longitude), lat: String(latitude), city_id, page: '1'};
-    this.isLoading = true;
-    const {ok, data} = await ask(PATH, this.param, {
-      forAnybody: true,
-      // Stored for each position, since the answer depends on it.
-      ...(withCache && {cacheFor: 300, cacheKey: `${PATH}_${longitude}_${latitude}`}),
-    });
-    this.isLoading = false;
-    if (ok && !this.gone) this.setState({data: recordsIn(data?.city_data)});
+    // Stored for each position, since the answer depends on it.
+    const cache = withCache && {cacheFor: 300, cacheKey: `${PATH}_${longitude}_${latitude}`};
+    const {ok, data} = await this.latest('goods', ask(PATH, this.param, {forAnybody: true, ...cache}));
+    if (ok) this.setState({data: recordsIn(data?.city_data)});
   };
 
   private openSettings = async () => {

@@ -103,7 +103,7 @@ export const NkStoreToolCard = ({isHome}: {isHome?: string}) => {
 
   const act: Act = action => {
     const {nk_shop_id, shop_name, shop_logo} = store;
-    if (!nk_shop_id || !(action === PREVIEW || action === SHARE)) return open(pages[action]);
+    if (!(Number(nk_shop_id) > 0) || !(action === PREVIEW || action === SHARE)) return open(pages[action]);
     const path = `${app_to_share_nk_store_url}?ways=self&shop_k=${linkValue(nk_shop_id)}`;
     if (action === PREVIEW) return void PushToNKCustomer({goPath: path});
     const title = `【${shop_name || TEXT_NK}】为您传递心意，鲜花速递到家，欢迎选购！`;

@@ -143,18 +143,19 @@ class PriceTrend extends Living<Props, State> {
         <View accessibilityRole="tablist" style={s.flexRow}>
           {TITLES.map(this.renderTab)}
         </View>
+        {/* What was chosen may have no figures, and must not be the last choice. */}
+        {(isPresent || recordsIn(flowerHotData.flower_list).length > 0) && (
+          <View style={[s.flexRow, s.between, styles.choices]}>
+            {this.renderChoice(chosen.map(({name}) => name).join('、') || '全部热销花材', this.chooseFlowers)}
+            <View ref={this.period}>{this.renderChoice(time.title, this.chooseTime, openTimeSelector)}</View>
+          </View>
+        )}
         {isPresent ? (
-          <>
-            <View style={[s.flexRow, s.between, styles.choices]}>
-              {this.renderChoice(chosen.map(({name}) => name).join('、') || '全部热销花材', this.chooseFlowers)}
-              <View ref={this.period}>{this.renderChoice(time.title, this.chooseTime, openTimeSelector)}</View>
-            </View>
-            <ChartView
-              option={currentIndex === 0 ? priceChart(data) : salesChart(sold)}
-              width={WIDTH - 16}
-              height={CHART_HEIGHT}
-            />
-          </>
+          <ChartView
+            option={currentIndex === 0 ? priceChart(data) : salesChart(sold)}
+            width={WIDTH - 16}
+            height={CHART_HEIGHT}
+          />
         ) : (
           <LoadStateView
             isLoading={isLoading}
