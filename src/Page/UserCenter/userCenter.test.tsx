@@ -435,8 +435,11 @@ test('a member becomes a wholesaler: first the deposit, then the shop', async ()
   await app.sees('三月花材');
 });
 
-test('joining the union of partner shops leaves the verification as it is', async () => {
-  const app = await openApp({as: 'receiver', route: 'AuthGuidePage', params: {corvane: 1}});
+test('joining the union of partner shops leaves the verification as it is, also for who logs in on the page', async () => {
+  const app = await openApp({route: 'AuthGuidePage', params: {corvane: 1}});
+  await app.sees('登录后方可查看认证信息');
+  await app.seesNot('重试');
+  await act(async () => app.host.logIn('10001'));
   await tap(app, '提交，审核');
   await app.sees('提交成功');
   expect(app.world.members[0]).toMatchObject({real_name: {state: 'passed'}});

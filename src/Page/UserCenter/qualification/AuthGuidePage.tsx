@@ -5,7 +5,8 @@ import {Button} from '../../../Component/Button';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
-import {EventName_ReceivePush} from '../../../host/events';
+import {AppIsLogin} from '../../../globals';
+import {EventName_LoginStatusListener, EventName_ReceivePush} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {AuthType, hasDone} from '../../../model/qualification';
@@ -68,11 +69,17 @@ class AuthGuidePage extends Page<AuthGuideParams, {isLoading: boolean; isRefresh
 
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
-    void this.reload();
+    this.read();
+    this.listen(EventName_LoginStatusListener, this.read);
     // A push message may tell that a paper has passed.
     this.listen(EventName_ReceivePush, this.reload);
-    if (this.isJoining) void this.readCertification();
   }
+
+  private read = () => {
+    if (!AppIsLogin) return;
+    void this.reload();
+    if (this.isJoining) void this.readCertification();
+  };
 
   private reload = async () => {
     this.setState({isLoading: true});
@@ -83,7 +90,6 @@ class AuthGuidePage extends Page<AuthGuideParams, {isLoading: boolean; isRefresh
     this.setState({isRefreshing: true});
     void this.reload();
   };
-  private logIn = () => NativeApi.getLoginfo(isLogin => isLogin && void this.reload());
 
   private readCertification = async (): Promise<void> => {
     const answer = await this.latest('card', ask('store_certification/index'));
@@ -142,7 +148,11 @@ class AuthGuidePage extends Page<AuthGuideParams, {isLoading: boolean; isRefresh
             )}
           </ScrollView>
         ) : (
-          <LoadStateView promptText="登录后方可查看认证信息" btnText="立即登录" callback={this.logIn} />
+          <LoadStateView
+            promptText="登录后方可查看认证信息"
+            btnText="立即登录"
+            callback={() => NativeApi.getLoginfo()}
+          />
         )}
       </View>
     );
