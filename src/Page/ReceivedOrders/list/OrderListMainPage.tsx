@@ -118,6 +118,8 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
   /** The member has chosen how to sort; before that each tab has its own way. */
   private isChangeSort = false;
   private isFirst = true;
+  /** The counts could not be read. */
+  private isUncounted = false;
 
   componentDidMount() {
     this.atEnd(() => this.call('willUnmount'));
@@ -150,6 +152,7 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
     void this.readWaiting();
     const order_source_type = this.state.filter.orderType?.value || '0';
     const {ok, data} = await this.latest('counts', ask('seller_new_count_data', {order_source_type}));
+    this.isUncounted = !ok;
     if (ok) this.setState({counts: data ?? {}});
   });
   private async readWaiting() {
@@ -222,8 +225,11 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
     );
   }
 
-  private answered = (group: string, chips: OrderSubStateChip[], rows: number) =>
+  private answered = (group: string, chips: OrderSubStateChip[], rows: number, isRead: boolean) => {
     this.setState(before => ({chips: {...before.chips, [group]: chips}, rows: {...before.rows, [group]: rows}}));
+    // The line is back.
+    if (isRead && this.isUncounted) this.readCounts();
+  };
   private change = (order_id: string, change: Partial<ReceivedOrder>) => {
     for (const list of this.lists) list?.change(order_id, change);
   };

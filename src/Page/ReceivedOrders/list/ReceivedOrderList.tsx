@@ -33,8 +33,8 @@ interface Props {
   refresh: (order_id?: string) => void;
   /** The list is reading its orders anew. */
   onPull?: () => void;
-  /** Parts of the group, and how many orders are listed. */
-  onAnswer?: (group: string, chips: OrderSubStateChip[], rows: number) => void;
+  /** Parts of the group, how many orders are listed, and whether they could be read. */
+  onAnswer?: (group: string, chips: OrderSubStateChip[], rows: number, isRead: boolean) => void;
   /** Orders are being ticked, or no longer. */
   onChoosing?: (isChoosing: boolean) => void;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
@@ -96,14 +96,14 @@ export class ReceivedOrderList extends Living<Props> {
     void this.header.current?._getData(params, this.props.title ?? '');
     return ask('seller_new_index', params);
   };
-  private answered = ({last, rows}: PagedLoader<ReceivedOrder, Row>) => {
+  private answered = ({last, rows, failure}: PagedLoader<ReceivedOrder, Row>) => {
     const chips = recordsIn((last as Answered | null)?.order_count).map(({name = '', order_state, orders}) => ({
       title: name,
       state: String(order_state ?? ''),
       count: orders,
     }));
     void this.header.current?._getDesc();
-    this.props.onAnswer?.(this.props.group ?? '', chips, rows.length);
+    this.props.onAnswer?.(this.props.group ?? '', chips, rows.length, failure === null);
   };
 
   private refresh = (order_id?: string) => this.props.refresh(order_id);

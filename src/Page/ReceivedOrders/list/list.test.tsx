@@ -185,6 +185,17 @@ test('a takeaway order is accepted at once; giving it back takes three seconds o
   await app.sees(/^\d{4}-\d\d-\d\d 20:00~22:00$/);
 });
 
+test('who wants no more reminders before an order is passed on gets none the next time', async () => {
+  const app = await openApp({as: 'receiver', route: 'AgentOrderListPage'});
+  await tap(app, '一键转单');
+  await tap(app, '不再提示');
+  await tap(app, '确认转单');
+  await act(async () => GoBack());
+  await tap(app, '待配送');
+  await tap(app, '一键转单');
+  expect(topRoute()?.name).toBe('PlaceOrderPage');
+});
+
 test('a takeaway order that nobody has accepted in time can only be turned down', async () => {
   const app = await openApp({
     as: 'receiver',
@@ -200,6 +211,18 @@ test('a takeaway order that nobody has accepted in time can only be turned down'
   await tap(app, '拒绝订单');
   await tap(app, '确定');
   expect(state()).toBe('25');
+});
+
+test('what stands above the orders comes with them once the servers answer again', async () => {
+  const app = await openApp({as: 'receiver'});
+  platform.weather.mode = 'failing';
+  await app.open('OrderListMainPage', {page: 2});
+  await app.wait(1);
+  platform.weather.mode = 'fine';
+  await app.press('点击重新加载');
+  await app.wait(1);
+  await app.sees(/笔订单待抢/);
+  await app.sees('请按时制作并配送');
 });
 
 test('after a change the workbench reads each count once', async () => {

@@ -21,8 +21,9 @@ async function refresh(): Promise<void> {
 }
 
 let refreshing = Promise.resolve();
+/** After the one under way, which may have read them already. */
 export const refreshStatusDesc = (): Promise<void> => {
-  refreshing = refresh();
+  refreshing = refreshing.then(refresh);
   return refreshing;
 };
 
@@ -32,8 +33,8 @@ export const refreshStatusDesc = (): Promise<void> => {
  */
 export async function statusDesc(group: string, state: string): Promise<string> {
   let stored = await recall<Stored>(Order_Status_Desc);
-  if (!recordsIn(stored?.data).length) {
-    await refreshing;
+  if (!stored) {
+    await refreshStatusDesc();
     stored = await recall<Stored>(Order_Status_Desc);
   }
   const entry = recordsIn(stored?.data).find(each => String(each.group) === group);
