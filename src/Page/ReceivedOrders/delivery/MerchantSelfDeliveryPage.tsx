@@ -55,7 +55,7 @@ export default class MerchantSelfDeliveryPage extends FormPage<MerchantSelfDeliv
   private photoRow = createRef<FinishedPhotoRow>();
 
   componentDidMount() {
-    void this._getData();
+    this.readAsMember(this._getData);
   }
   private _getData = async () => {
     const {order_id = ''} = this.params;
@@ -72,7 +72,7 @@ export default class MerchantSelfDeliveryPage extends FormPage<MerchantSelfDeliv
     this.is_only_take_photo = data?.is_only_take_photo;
     const addresses = Array.isArray(data?.img_list) ? data.img_list.map(url => String(url ?? '')) : [];
     const loaded = addresses.map(url => ({url: url || zq_image_default_url, name: fileName(url)}));
-    this.setState(({photos}) => ({photos: [...loaded, ...photos], loaded: loaded.length}));
+    this.setState(before => ({photos: [...loaded, ...before.photos.slice(before.loaded)], loaded: loaded.length}));
   };
 
   // Who brings the flowers
