@@ -5,6 +5,8 @@ import {Choice} from '../../../Component/Choice';
 import {Living} from '../../../Component/Living';
 import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
+import {loginKey} from '../../../globals';
+import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
 import * as s from '../../../style';
 import type {TakeawayOrder} from './records';
@@ -56,6 +58,7 @@ interface State {
 const HELD = 3;
 /** The host's name for "do not remind me again". */
 const SILENT = '10';
+const silentKey = () => `takeaway_transfer_silent_${loginKey()}`;
 
 /** The rules before an action on a takeaway order that cannot be taken back. */
 export class AgentAlertModel extends Living<Props, State> {
@@ -63,7 +66,9 @@ export class AgentAlertModel extends Living<Props, State> {
   private frame = createRef<ModalCard>();
   private stop = () => {};
 
-  show = (type: AgentAlertType, item: TakeawayOrder): void => {
+  show = async (type: AgentAlertType, item: TakeawayOrder): Promise<void> => {
+    if (type === AgentAlertType.zhuandan && (await this.latest('silent', recall(silentKey()))))
+      return this.props.rightClick(type, item);
     this.stop();
     const time = type === AgentAlertType.zhuandan ? 0 : HELD;
     this.setState({type, item, isSelected: false, time});
@@ -84,7 +89,10 @@ export class AgentAlertModel extends Living<Props, State> {
   private rightAction = () => {
     const {type, item, isSelected} = this.state;
     this.frame.current?.hide(() => {
-      if (isSelected) NativeApi.setValueForType(SILENT, '1');
+      if (isSelected) {
+        NativeApi.setValueForType(SILENT, '1');
+        void LocalStorage.keep(silentKey(), '1');
+      }
       this.props.rightClick(type, item);
     });
   };

@@ -35,8 +35,8 @@ export default class AgentOrderDatailPage extends RecordPage<AgentOrderDatailPar
 
   protected load = async () => {
     const answer = await ask('takeaway/order_show', {order_id: this.params.order_id ?? ''});
-    const {limit_time} = answer.data ?? {};
-    this.until = limit_time === undefined ? undefined : getNowTimestamp() + (Number(limit_time) || 0);
+    const left = Number.parseInt(String(answer.data?.limit_time), 10);
+    this.until = Number.isNaN(left) ? undefined : getNowTimestamp() + left;
     return answer;
   };
   private done = (seconds: number) => this.finish({seconds});

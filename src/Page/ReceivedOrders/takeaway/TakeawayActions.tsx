@@ -69,7 +69,10 @@ export class TakeawayActions extends Acting<Props> {
 
   /** The order of the network that was made from it, when no record names it: it goes to the same receiver. */
   private find = ({receive_mobile, order_sn}: TakeawayOrder) =>
-    PushToPage('OrderSearchPage', {keyword: receive_mobile?.split('_')[0] || order_sn, kind: SearChOrderType.Release});
+    PushToPage('OrderSearchPage', {
+      keyword: String(receive_mobile ?? '').split('_')[0] || order_sn,
+      kind: SearChOrderType.Release,
+    });
 
   /** Passes the order on: the server makes an order of the network from it, which the shop then completes and pays. */
   private transfer = (order: TakeawayOrder) => {
