@@ -26,7 +26,7 @@ interface Props extends Omit<TextInputProps, 'value' | 'onChange' | 'onChangeTex
 /** Room for several sentences, with a count of the characters. */
 export const CountedText = ({value, onChange, max, height = 96, field, style, ...input}: Props) => {
   const ref = useRef<TextInput>(null);
-  const text = value ?? '';
+  const text = String(value ?? '');
   const {fontScale} = useWindowDimensions();
   return (
     <FieldView field={field} input={ref}>

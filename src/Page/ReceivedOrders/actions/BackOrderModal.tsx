@@ -43,7 +43,7 @@ export class BackOrderModal extends Acting<Props, State> {
     return this.props.reasons.find(({name}) => name?.includes('其他'))?.id;
   }
   private get isSelectOther() {
-    return !!this.other && this.state.chosen.includes(this.other);
+    return this.state.chosen.some(id => id === this.other);
   }
 
   private _backOrder = async () => {

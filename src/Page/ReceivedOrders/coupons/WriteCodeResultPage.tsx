@@ -60,7 +60,7 @@ export default class WriteCodeResultPage extends FormPage<WriteCodeResultParams,
       made: shows('dy_order_get_order_list', {page: 0, size: 10, type}, rows =>
         among(
           rows,
-          ({dy_code, status}) => !!dy_code && !!code_str?.includes(dy_code) && !isOn(status),
+          ({dy_code, status}) => !!dy_code && String(code_str).includes(dy_code) && !isOn(status),
           row => used.push(row),
         ),
       ),
