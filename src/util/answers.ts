@@ -31,9 +31,9 @@ export const entryOf = <T>(table: Record<string, T>, key: unknown): T | undefine
  */
 export const recordsIn = <T extends object>(list: readonly T[] | null | undefined, id?: keyof T): T[] =>
   Array.isArray(list) ? (list as T[]).filter(record => isPlainObject(record) && (!id || !!record[id])) : [];
-/** The texts in what should be a list of them. */
+/** The texts in what should be a list of them; phone numbers, ids and weights now and then come as numbers. */
 export const textsIn = (list: readonly string[] | null | undefined): string[] =>
-  Array.isArray(list) ? (list as unknown[]).filter((text): text is string => typeof text === 'string') : [];
+  Array.isArray(list) ? (list as unknown[]).filter(one => ['string', 'number'].includes(typeof one)).map(String) : [];
 /** The record, or an empty one for what is none. */
 export const recordIn = <T extends object>(value: T | null | undefined): Partial<T> =>
   isPlainObject(value) ? (value as T) : {};

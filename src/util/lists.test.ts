@@ -1,4 +1,4 @@
-import {chunkArray, cleanEmptyValue, compareObjectArrays, entryOf, keyValueNotNull, recordsIn} from '.';
+import {chunkArray, cleanEmptyValue, compareObjectArrays, entryOf, keyValueNotNull, recordsIn, textsIn} from '.';
 
 test('pieces of a list', () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
@@ -24,6 +24,7 @@ test('empty values', () => {
 test('of what comes from outside, only what belongs there is taken', () => {
   const rows = [{id: 1}, null, 'x', {}, {id: ''}] as {id?: unknown}[];
   expect([recordsIn(rows).length, recordsIn(rows, 'id'), recordsIn({} as never)]).toEqual([3, [{id: 1}], []]);
+  expect(textsIn(['a', 13900000001, null, {}] as never)).toEqual(['a', '13900000001']);
   const table = {1: 'one'};
   expect([1, '1', 2, undefined, 'constructor'].map(key => entryOf(table, key))).toEqual(['one', 'one', ...Array(3)]);
 });

@@ -10,7 +10,7 @@ import type {RegionAreaChoice, RegionRecord} from './regions/region';
 import type {PushSettings} from './settings/MessagePushSettingPage';
 import type {StaffFigures} from './staff/overview/metrics';
 import type {GroupRow, SubAccountRecord} from './staff/records';
-import type {CertificationRecord, Paper} from './verification/papers';
+import type {CertificationItem, CertificationRecord} from './verification/papers';
 
 /** A code that was sent by SMS. */
 interface SmsCode {
@@ -99,7 +99,7 @@ export const accountApi = {
   'store_certification/index': reads<Nothing, CertificationRecord>(papers),
   'store_certification/save': changes<Row, {status?: number}>('store_auth'),
   'store_certification/face_certfication_dealer': changes<{face_base64: string}, {code?: number}>('store_auth'),
-  'store_contry/get_yyzzinfo_bynumber': reads<{yyzz_credit: string}, Paper & {idcard?: string}>({right: 'store_auth'}),
+  'store_contry/get_yyzzinfo_bynumber': reads<{yyzz_credit: string}, CertificationItem>({right: 'store_auth'}),
   'store/get_bank_alipay': reads<Nothing, BoundAccounts>(papers),
   'finance_new/deposit_pre': reads<{platfrom: string}, DepositRules>(),
 

@@ -10,17 +10,12 @@ import {EventName_LoginStatusListener} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {loggedIn} from '../../../host/NativeApi';
 import {loadingToast} from '../../../host/toast';
+import type {MemberCentre} from '../../../model/member';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {isOff} from '../../../util';
 import type {AccountRoutes} from '../routes';
 
-interface Centre {
-  /** '' without a shop. */
-  store_id?: string;
-  /** '0' without a verified name. */
-  is_card?: string;
-}
 const WHAT =
   '保证金是Zinquo为保障花店交易安全，提升花店知名度和信誉度所推出的一项保障措施，其宗旨是帮助更多有实力，诚信经营的花店，在市场中更有竞争力，获得更多订单。';
 const reasons = [
@@ -40,7 +35,7 @@ const Heading = ({text}: {text: string}) => (
 
 /** What the integrity deposit is for, and the way to pay it. */
 export default class HonestPlan extends Page<AccountRoutes['HonestPlan']> {
-  private data: Centre | null = null;
+  private data: MemberCentre | null = null;
 
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
@@ -70,7 +65,7 @@ export default class HonestPlan extends Page<AccountRoutes['HonestPlan']> {
     }
     const {store_id, is_card} = this.data ?? {};
     const close = {cancel: '关闭'};
-    if (store_id === '') {
+    if (this.data && !(Number(store_id) > 0)) {
       if (await this.confirm({text: '当前尚未开通花店身份，立即开通花店身份', ok: '去开通', ...close}))
         PushToPage('OpenShopPage', {callback: this.again});
     } else if (isOff(is_card)) {

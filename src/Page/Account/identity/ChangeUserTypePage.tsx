@@ -73,13 +73,15 @@ const WARNING =
 const CHOOSE = '请选择您要切换的身份';
 
 type Props = ReturnType<typeof fromStore>;
-const fromStore = ({zqData}: RootState) => ({userType: zqData.userType});
+const fromStore = ({zqData: {userType, isSubAccount, subAccountLimit}}: RootState) => ({
+  userType,
+  /** Whoever logs in here may be an employee, who changes only into what he may work as. */
+  isSubAccount,
+  subAccountLimit,
+});
 
 /** The identities a member can work in; each has a home, an order tab and menus of its own. */
 class ChangeUserTypePage extends Page<object, object, Props> {
-  /** A sub-account changes only into what it may work as. */
-  private offered = cards.filter(({type}) => mayWorkAs(type));
-
   private choose = async (card: IdentityCard) => {
     if (card.type === this.props.userType) return GoBack();
     const ok = `确定切换“${card.title}”`;
@@ -129,9 +131,11 @@ class ChangeUserTypePage extends Page<object, object, Props> {
           {!!current && <Text style={[s.fs_14, s.c_w]}>{CHOOSE}</Text>}
         </View>
         <ScrollView contentContainerStyle={styles.cards}>
-          {this.offered.map(card => (
-            <IdentityRow key={card.type} card={card} isCurrent={card === current} onPress={this.choose} />
-          ))}
+          {cards
+            .filter(({type}) => mayWorkAs(type))
+            .map(card => (
+              <IdentityRow key={card.type} card={card} isCurrent={card === current} onPress={this.choose} />
+            ))}
         </ScrollView>
       </View>
     );

@@ -41,6 +41,13 @@ test.each([
   expect(app.screen.queryAllByText(/^我是/).map(({props}) => [props.children].flat().join(''))).toEqual(offered);
 });
 
+test('an employee who logs in there is offered no more', async () => {
+  const app = await openApp({route: 'ChangeUserTypePage'});
+  await app.sees(/^我是花材批发商/);
+  app.host.logIn('10001', '62');
+  await app.seesNot(/^我是花材批发商/);
+});
+
 test('a visitor chooses an identity from the home, and logs in for its settings alone', async () => {
   const app = await openApp({tabs: true});
   await app.wait(1);

@@ -41,7 +41,9 @@ export class SpareMobileVerifyModal extends Acting<object, State> {
   private frame = createRef<ModalCard>();
   private countdown = createRef<SmsCodeButton>();
 
-  _show = (data: ShownMobile[] = []): void => {
+  _show = (numbers: ShownMobile[] = []): void => {
+    // The phone takes nothing but texts.
+    const data = numbers.map(({mobile, is_master}) => ({mobile: String(mobile), is_master}));
     this.setState({data, atIndex: data.length === 1 ? 0 : -1, isDelete: false, verifyCount: 0});
     this.frame.current?.show();
   };

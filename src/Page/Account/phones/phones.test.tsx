@@ -108,7 +108,8 @@ const Opener = () => <SpareMobileVerifyModal ref={modal} />;
 test('every number that others see is verified, deleted, changed or put off', async () => {
   registerRoutes({HelpPage: Opener});
   const app = await openApp({as: 'receiver', route: 'HelpPage'});
-  const numbers = [{mobile: '13800000001', is_master: '1'}, {mobile: '13900000001'}, {mobile: '13900000009'}];
+  // The servers send a number now and then, which the phone would not take.
+  const numbers = [{mobile: '13800000001', is_master: '1'}, {mobile: '13900000001'}, {mobile: 13900000009 as never}];
   await act(async () => modal.current?._show(numbers));
   await app.tap('立即去验证');
   await app.sees('剩余2个待验证');
@@ -119,6 +120,9 @@ test('every number that others see is verified, deleted, changed or put off', as
   await app.tap('删除该手机号');
   await app.tap('确定');
   await app.sees('剩余0个待验证');
+  app.host.outcomes.captcha = 'passed';
+  await app.tap('获取验证码');
+  await app.sees(/秒后重发/);
   await app.type('请输入验证码', '1');
   await app.tap('立即验证');
   await app.sees('验证码错误');

@@ -116,9 +116,13 @@ test('the deposit’s rules shrink in their tags only', () => {
 });
 
 test('the deposit asks for shop and name first', async () => {
-  const app = await openApp({as: 'buyer', route: 'HonestPlan'});
-  await app.tap('立即缴纳保证金');
-  await app.sees('当前尚未开通花店身份，立即开通花店身份');
+  for (const store_id of ['', 0]) {
+    jest.spyOn(handlers, 'user_center').mockReturnValue(done({store_id, is_card: '1'}));
+    const app = await openApp({as: 'buyer', route: 'HonestPlan'});
+    await app.tap('立即缴纳保证金');
+    await app.sees('当前尚未开通花店身份，立即开通花店身份');
+  }
+  jest.restoreAllMocks();
   const visitor = await openApp({route: 'HonestPlan'});
   visitor.host.outcomes.login = '10009';
   await visitor.tap('立即缴纳保证金');

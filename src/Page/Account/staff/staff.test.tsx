@@ -213,6 +213,19 @@ test('the figures of the employees follow the days and the order that were chose
   asked.mockRestore();
 });
 
+test('whether orders stay with whoever is offline is read again once the line is back', async () => {
+  const app = await openApp({
+    as: 'releaser',
+    world: ({members}) =>
+      Object.assign(members.find(({member_id}) => member_id === '10002')!, {keeps_offline_orders: true}),
+  });
+  app.host.setOnline(false);
+  await app.open('SubAccountOverviewPage');
+  app.host.setOnline(true);
+  await app.sees('唐小雨');
+  expect(app.isOn('子账号离线订单不自动转出')).toBe(true);
+});
+
 test('an employee whose login is switched off is out at the next request', async () => {
   const app = await openApp({as: 'dispatcher', route: 'ReleaseOrderMainPage'});
   app.world.accounts.find(({account_id}) => account_id === '61')!.enabled = false;

@@ -19,6 +19,8 @@ import {CertificationView} from './CertificationView';
 import {maskIdCard, maskName} from './masks';
 import {AuditStatus, type CertificationRecord, statusOf} from './papers';
 
+/** The same each time: it is not asked again while it stands. */
+const PROFILE_FIRST = {text: '完善店铺资料，解锁接单功能', ok: '去开通'};
 const openFeedback = () => PushToPage('AddFeedbackPage', {isMyFreeBack: true});
 
 /** What has become of the member's real-name verification, and what a shop does next. */
@@ -49,7 +51,7 @@ export default class NewAuthCard extends RecordPage<AccountRoutes['NewAuthCard']
   private _showNextStepModal = async () => {
     await this.latest('centre', store.dispatch(getUserCenterData()));
     if (hasDone(ZqUserCenterData, AuthType.Store) === false) {
-      if (await this.confirm({text: '完善店铺资料，解锁接单功能', ok: '去开通'})) this.closeTo('OpenShopPage');
+      if (await this.confirm(PROFILE_FIRST)) this.closeTo('OpenShopPage');
       // Draws the screen first, for the dialog may not be mounted yet.
     } else if (hasDone(ZqUserCenterData, AuthType.Honest) === false)
       this.forceUpdate(() => this.deposit.current?._show());

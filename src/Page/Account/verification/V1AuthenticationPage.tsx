@@ -45,7 +45,7 @@ import {
   papersOf,
   realNameChecks,
   realNameParams,
-  registered,
+  registeredIn,
   Slot,
   statusOf,
   type_TitleArr,
@@ -209,11 +209,11 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
     hide();
     if (!ok || status !== '1' || !data) return toast(msg || '信息查询失败');
     toast('营业执照上传成功！', 1);
-    const three_name = data.name || '未识别';
-    const fields = Object.fromEntries(registered.map(name => [name, data[name]]));
-    const main_types = type_TitleArr[data.main_types === '企业' ? 1 : 0];
-    this.setState({three_name});
-    this.change(Slot.licence, {...fields, text: data.idcard || code, name: three_name, main_types});
+    const licence = registeredIn(data);
+    const name = licence.name || '未识别';
+    const main_types = type_TitleArr[licence.main_types === '企业' ? 1 : 0];
+    this.setState({three_name: name});
+    this.change(Slot.licence, {...licence, text: licence.text || code, name, main_types});
   };
 
   // Sending

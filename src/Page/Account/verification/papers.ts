@@ -91,8 +91,8 @@ export function papersOf({info_1 = {}, info_5 = {}}: CertificationRecord): Paper
     {
       filename: text(info_5.yyzz_image),
       status: statusOf(info_5),
-      text: text(info_5.idcard),
-      ...of(info_5, 'yyzz_image_url_jpg', ...registered),
+      yyzz_image_url_jpg: text(info_5.yyzz_image_url_jpg),
+      ...registeredIn(info_5),
     },
     {...photo(info_1, 'idcard_image1'), text1: text(info_1.realname), text2: text(info_1.idcard)},
     {
@@ -103,8 +103,8 @@ export function papersOf({info_1 = {}, info_5 = {}}: CertificationRecord): Paper
   ];
 }
 
-/** What the public register holds about a licence. */
-export const registered = [
+/** What the public register holds about a licence, besides its code. */
+const registered = [
   'type',
   'market_main_name',
   'main_types',
@@ -120,6 +120,10 @@ export const registered = [
   'abode',
   'business_scope',
 ] as const satisfies (keyof Paper)[];
+export const registeredIn = (record: Row): Paper => ({
+  text: text(record.idcard),
+  ...Object.fromEntries(registered.map(name => [name, text(record[name])])),
+});
 
 export const type_TitleArr = ['个体工商户', '企业'];
 export const registerStatus_TitleArr = ['存续', '在业', '开业', '迁出', '吊销', '注销'];

@@ -4,6 +4,8 @@ import {ask} from '../../../../api/ask';
 import {Acting} from '../../../../Component/Acting';
 import {Toggle} from '../../../../Component/Toggle';
 import {Touch} from '../../../../Component/Touch';
+import {EventName_LoginStatusListener} from '../../../../host/events';
+import {whenBackOnline} from '../../../../host/network';
 import * as s from '../../../../style';
 import {isOn} from '../../../../util';
 
@@ -14,10 +16,16 @@ export class DispatchModeSwitch extends Acting<object, {isOn: boolean}> {
   state = {isOn: false};
 
   componentDidMount() {
-    void this.latest('mode', ask('sub_account_dispatch_mode_info')).then(
-      ({ok, data}) => ok && this.setState({isOn: isOn(data?.is_offline_no_distribute)}),
-    );
+    void this.read();
+    // It stands on the page and on a sheet above.
+    this.keepFresh(this.read);
+    this.listen(EventName_LoginStatusListener, this.read);
+    this.atEnd(whenBackOnline(this.read));
   }
+  private read = async () => {
+    const {ok, data} = await this.latest('mode', ask('sub_account_dispatch_mode_info'));
+    if (ok) this.setState({isOn: isOn(data?.is_offline_no_distribute)});
+  };
 
   private explain = () => void this.tell({text: '开启后，子账号离线时\n该子账号下的订单不会自动转出', ok: '知道了'});
   private turn = () => {

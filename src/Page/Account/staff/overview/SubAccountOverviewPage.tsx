@@ -6,7 +6,6 @@ import Page from '../../../../Component/Page';
 import {PagedList} from '../../../../Component/PagedList';
 import {SheetModal} from '../../../../Component/SheetModal';
 import {AppIsLogin} from '../../../../globals';
-import {EventName_LoginStatusListener} from '../../../../host/events';
 import {NativeApi} from '../../../../host/NativeApi';
 import type {Period} from '../../../../services/days';
 import * as s from '../../../../style';
@@ -22,18 +21,14 @@ interface Choice {
 }
 
 /** How the employees work: what waits for them, and what has come of their orders. */
-export default class SubAccountOverviewPage extends Page<object, Choice & {turn: number}> {
-  state = {days: today, sort: {type: 'devote_value', isDesc: '1'}, turn: 0} as Choice & {
-    turn: number;
-  };
+export default class SubAccountOverviewPage extends Page<object, Choice> {
+  state: Choice = {days: today, sort: {type: 'devote_value', isDesc: '1'}};
   private sorts = createRef<SubAccountSortBar>();
   private mode = createRef<SheetModal>();
 
   componentDidMount() {
-    this.listen(EventName_LoginStatusListener, this.readMode);
     if (!AppIsLogin) NativeApi.getLoginfo();
   }
-  private readMode = () => this.setState(({turn}) => ({turn: turn + 1}));
 
   private load = (page: number, limit: number, {days, sort}: Choice) => {
     const {start, end} = days();
@@ -42,7 +37,7 @@ export default class SubAccountOverviewPage extends Page<object, Choice & {turn:
   private answered = () => this.sorts.current?._changeLoadingState(false);
 
   render() {
-    const {days, sort, turn} = this.state;
+    const {days, sort} = this.state;
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <NavBar
@@ -53,7 +48,7 @@ export default class SubAccountOverviewPage extends Page<object, Choice & {turn:
           rightColor={s.colorLink}
           rightAction={() => this.mode.current?.show()}
         />
-        <DispatchModeSwitch key={turn} />
+        <DispatchModeSwitch />
         <View style={{padding: 12, paddingBottom: 0}}>
           <SubAccountDateRangeBar onSelChange={days => this.setState({days})} />
         </View>
@@ -66,7 +61,7 @@ export default class SubAccountOverviewPage extends Page<object, Choice & {turn:
           onAnswer={this.answered}
           emptyText="暂无子账号"
         />
-        <SheetModal ref={this.mode} title="订单分配模式" onClosed={this.readMode}>
+        <SheetModal ref={this.mode} title="订单分配模式">
           <DispatchModeSwitch />
           <Text style={[s.fs_13, s.c_6, s.ph_12, s.pv_8, {lineHeight: 20}]}>
             新订单会分配给在线的子账号。子账号离线后，名下未处理的订单会自动转给其他在线的子账号；开启后，这些订单会留在原子账号名下，等其上线后继续处理。
