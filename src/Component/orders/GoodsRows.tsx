@@ -4,7 +4,7 @@ import {Text, View} from 'react-native';
 import {zq_image_default_url} from '../../host/images';
 import type {OrderGoods} from '../../model/order';
 import * as s from '../../style';
-import {recordsIn} from '../../util';
+import {recordsIn, textsIn} from '../../util';
 import {showPictures} from '../ImagePagerModal';
 import {Touch} from '../Touch';
 import {GoodsRow} from './GoodsRow';
@@ -36,7 +36,7 @@ export const GoodsRows = ({goods, source, opensPictures, tags, labels, isOpen = 
   return (
     <View style={s.gap_8}>
       {shown.map((each, at) => {
-        const pictures = (each.goods_image_picture ?? []).map(url => ({url: url || zq_image_default_url}));
+        const pictures = textsIn(each.goods_image_picture).map(url => ({url: url || zq_image_default_url}));
         return (
           <GoodsRow
             key={at}

@@ -2,6 +2,7 @@ import {Text} from 'react-native';
 import {DeliveryWhen} from '../../Component/orders/DeliveryWhen';
 import {deliveryWord} from '../../model/order';
 import * as s from '../../style';
+import {recordsIn} from '../../util';
 import type {PoolOrder} from './records';
 
 /** Which order the shop has won, and when it is due. */
@@ -10,6 +11,6 @@ export const TakenOrder = ({order, color = s.color3}: {order: PoolOrder; color?:
     <Text style={[s.fs_16, s.fw_b]}>
       <DeliveryWhen date={order.delivery_date} followed /> {deliveryWord(order)}
     </Text>
-    {(order.order_goods ?? []).map(({goods_material}) => `\n${goods_material ?? ''}`)}
+    {recordsIn(order.order_goods).map(({goods_material}) => `\n${goods_material ?? ''}`)}
   </Text>
 );

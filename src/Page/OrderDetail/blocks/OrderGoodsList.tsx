@@ -2,7 +2,7 @@ import {View} from 'react-native';
 import {showPictures} from '../../../Component/ImagePagerModal';
 import {GoodsRow} from '../../../Component/orders/GoodsRow';
 import * as s from '../../../style';
-import {recordsIn} from '../../../util';
+import {recordsIn, textsIn} from '../../../util';
 import type {DetailOrder} from '../records';
 
 /** All goods of an order. A picture shows its row's pictures in full. */
@@ -10,7 +10,7 @@ export const OrderGoodsList = ({order}: {order: DetailOrder}) => {
   return (
     <View style={s.gap_12}>
       {recordsIn(order.goods_arr).map((goods, at) => {
-        const pictures = (goods.goods_image_picture ?? []).map(url => ({url}));
+        const pictures = textsIn(goods.goods_image_picture).map(url => ({url}));
         return (
           <GoodsRow
             key={at}

@@ -9,7 +9,7 @@ import {Touch} from '../../../Component/Touch';
 import {copyAs} from '../../../services/phone';
 import {toPage} from '../../../services/toPage';
 import * as s from '../../../style';
-import {formatDate, isOn} from '../../../util';
+import {formatDate, isOn, splice} from '../../../util';
 import type {DetailOrder, DetailRecord} from '../records';
 import {OrderGoodsList} from './OrderGoodsList';
 
@@ -49,7 +49,7 @@ export class OrderInfoBlock extends Acting<Props> {
               <OrderGoodsList order={info} />
             </>
           ) : (
-            (info.attachments ?? []).map((url, at) => <AttachmentRow key={at} onPress={() => openAttachment(url)} />)
+            splice(info.attachments).map((url, at) => <AttachmentRow key={at} onPress={() => openAttachment(url)} />)
           )}
           {this.renderMoney()}
           {!isOn(info.is_baoyue) && <DividerLine style={styles.line} />}

@@ -8,7 +8,7 @@ import {AppIsLogin, hasShop} from '../../../globals';
 import type {LoginInfo} from '../../../model/login';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
-import {isOn} from '../../../util';
+import {isOn, textsIn} from '../../../util';
 import {OrderStatus} from '../codes';
 import {GoodsCard, GoodsStrip} from './GoodsCard';
 import {type DetailGoods, type DetailOrder, isOutbid} from './order';
@@ -70,7 +70,7 @@ export class DetailGoodsPriceSection extends Living<Props, State> {
   };
   private view = (index: number) =>
     showPictures(
-      (this.state.currentFlower.goods_image_picture ?? []).map(url => ({url})),
+      textsIn(this.state.currentFlower.goods_image_picture).map(url => ({url})),
       index,
     );
 

@@ -18,7 +18,7 @@ import {GoBack, PushToPage} from '../../../navigation';
 import {clipText} from '../../../services/phone';
 import {pushedOrders} from '../../../services/pushedOrders';
 import * as s from '../../../style';
-import {isOff, isOn} from '../../../util';
+import {isOff, isOn, recordsIn} from '../../../util';
 import {PushToWebPage, toReceiveOrder} from '../../../webProjects';
 import {ItemAction, MapReceiveOrderItem, OrderPageType, OrderStatus} from '../codes';
 import {isMeasuredHere, measureDistance} from '../distance';
@@ -237,7 +237,9 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
   private copy = () => {
     const {data} = this.state;
     if (!data) return;
-    const goods = (data.order_goods ?? []).map(({goods_material}) => goods_material).join('；');
+    const goods = recordsIn(data.order_goods)
+      .map(({goods_material}) => goods_material)
+      .join('；');
     clipText(
       [
         `送达时间：${data.delivery_date ?? ''}`,

@@ -7,7 +7,7 @@ import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import * as s from '../../../style';
-import {isOff, isOn} from '../../../util';
+import {isOff, isOn, recordsIn} from '../../../util';
 import {toQualityStoreRule} from '../../../webProjects';
 import type {PoolOrder} from '../records';
 import {TwoButtons} from './TwoButtons';
@@ -57,7 +57,9 @@ export class ReceiveConfirmModal extends Living<Props, State> {
 
   render() {
     const {order} = this.state;
-    const materials = (order.order_goods ?? []).map(({goods_material}) => `${goods_material ?? ''}   `).join('');
+    const materials = recordsIn(order.order_goods)
+      .map(({goods_material}) => `${goods_material ?? ''}   `)
+      .join('');
     return (
       <ModalCard ref={this.frame} closesOutside onClosed={() => this.props.stateCallback?.(false)} style={styles.card}>
         {isOn(order.is_other_city) && (

@@ -5,6 +5,7 @@ import {GoodsRow} from '../../../Component/orders/GoodsRow';
 import {Touch} from '../../../Component/Touch';
 import {deliveryWord} from '../../../model/order';
 import * as s from '../../../style';
+import {recordsIn} from '../../../util';
 import type {PoolOrder} from '../records';
 import {useViewed} from '../viewed';
 
@@ -56,7 +57,7 @@ export const OrderCard = ({
         {countdown}
         <Text style={[s.fw_m, dull ? s.c_9 : {color: s.colorTheme}, {fontSize: 12 * m}]}>{status}</Text>
       </View>
-      {(item.order_goods ?? []).map((goods, at) => (
+      {recordsIn(item.order_goods).map((goods, at) => (
         <GoodsRow key={at} goods={goods} way={item} multiple={m} dull={dull} />
       ))}
       {address}
