@@ -26,6 +26,18 @@ const lineIcons = {
       : undefined,
 };
 
+/**
+ * The stack takes covered screens out of the page, which would then be laid out anew on the way back. It only stops drawing
+ * them.
+ */
+const coveredScreens = {
+  name: 'covered-screens',
+  transform: (code: string, id: string) =>
+    id.includes('native-stack') && id.includes('NativeStackView')
+      ? code.replace("display: visible ? 'flex' : 'none'", "contentVisibility: visible ? 'visible' : 'hidden'")
+      : undefined,
+};
+
 /** Screens are classes, and React's plugin lets only files with a function component take a change by themselves. */
 const classRefresh: Plugin = {
   name: 'class-refresh',
@@ -54,7 +66,15 @@ export default defineConfig(({mode}) => ({
   base: scene ? `/${scene}/` : '/',
   cacheDir: here('./.cache/vite'),
   publicDir: false,
-  plugins: [react(), {...lineIcons, enforce: 'pre'}, pictureHost(), webHosts(), classRefresh, scene && benchScene],
+  plugins: [
+    react(),
+    {...lineIcons, enforce: 'pre'},
+    coveredScreens,
+    pictureHost(),
+    webHosts(),
+    classRefresh,
+    scene && benchScene,
+  ],
   define: {
     hostOperations: JSON.stringify(signatures()),
     __DEV__: JSON.stringify(mode === 'development'),
@@ -85,7 +105,7 @@ export default defineConfig(({mode}) => ({
       input: scene ? here('./web/bench.html') : [here('./web/index.html'), here('./web/index.tsx')],
     },
   },
-  optimizeDeps: {rolldownOptions: {moduleTypes, resolve: {extensions}, plugins: [lineIcons]}},
+  optimizeDeps: {rolldownOptions: {moduleTypes, resolve: {extensions}, plugins: [lineIcons, coveredScreens]}},
   server: {port: 5173, host: '127.0.0.1'},
   preview: {port: 5173, host: '127.0.0.1'},
 }));

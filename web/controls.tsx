@@ -2,6 +2,7 @@ import {type ComponentType, createContext, useContext, useEffect, useLayoutEffec
 import type {
   ActivityIndicatorProps,
   ImageProps,
+  ImageURISource,
   ModalProps,
   Image as PhoneImage,
   StyleSheet as Sheets,
@@ -9,6 +10,7 @@ import type {
   TextProps,
   TextStyle,
   ViewProps,
+  ViewStyle,
 } from 'react-native';
 import * as controls from 'react-native-web';
 
@@ -23,7 +25,7 @@ const {
   useWindowDimensions: windowDimensions,
 } = controls as unknown as {
   StyleSheet: typeof Sheets;
-  View: ComponentType<ViewProps & {ref: object}>;
+  View: ComponentType<ViewProps & {ref?: object}>;
   Text: ComponentType<TextProps & {ref?: object}>;
   TextInput: ComponentType<TextInputProps>;
   Image: ComponentType<ImageProps> & Pick<typeof PhoneImage, 'getSize' | 'prefetch' | 'queryCache'>;
@@ -58,13 +60,12 @@ const FittingText = ({minimumFontScale = 0.5, ...props}: TextProps) => {
   useLayoutEffect(() => {
     const text = line.current;
     if (!text) return;
-    const shrink = () => {
-      text.style.zoom = '1';
+    // It looks first when the page is laid out; to ask for that here would take as long once more.
+    const watch = new ResizeObserver(() => {
+      text.style.zoom = '';
       const part = text.clientWidth / text.scrollWidth;
       if (part < 1) text.style.zoom = String(Math.max(minimumFontScale, part * 0.95));
-    };
-    shrink();
-    const watch = new ResizeObserver(shrink);
+    });
     watch.observe(text.parentElement!);
     return () => watch.disconnect();
   });
@@ -75,11 +76,53 @@ export const Text = ({adjustsFontSizeToFit, ...props}: TextProps) =>
 
 // Phones say by themselves what follows; browsers have to be told.
 
+/** Pictures that have come once: they show at once from then on. */
+const seen = new Set<string>();
+const uriOf = (source: ImageProps['source']) => (source as ImageURISource | undefined)?.uri ?? '';
+const fits = StyleSheet.create({
+  root: {overflow: 'hidden', backgroundPosition: 'center', backgroundRepeat: 'no-repeat'} as object,
+  cover: {backgroundSize: 'cover'} as object,
+  contain: {backgroundSize: 'contain'} as object,
+  stretch: {backgroundSize: '100% 100%'} as object,
+});
+/** A usual picture: one element, drawn once. The library's has three and is drawn three times, which lists of them can't afford. */
+const Picture = ({source, defaultSource, resizeMode, style, ...props}: ImageProps) => {
+  const [, drawAgain] = useReducer((turn: number) => turn + 1, 0);
+  const uri = uriOf(source);
+  const waits = !!defaultSource && !!uri && !seen.has(uri);
+  useEffect(() => {
+    if (!waits) return;
+    const picture = new window.Image();
+    picture.onload = () => {
+      seen.add(uri);
+      drawAgain();
+    };
+    picture.src = uri;
+    return () => {
+      picture.onload = null;
+    };
+  }, [waits, uri]);
+  const shown = (!waits && uri) || uriOf(defaultSource);
+  return (
+    <View
+      {...(props as ViewProps)}
+      style={[
+        fits.root,
+        fits[resizeMode as 'cover'],
+        style as ViewStyle,
+        {backgroundImage: `url(${JSON.stringify(shown)})`} as object,
+      ]}
+    />
+  );
+};
+
 /** A picture with a text in its place is one. */
 export const Image = Object.assign(
   ({alt, ...props}: ImageProps) => {
     const label = props.accessibilityLabel ?? alt;
-    return <PlainImage role={label ? 'img' : undefined} {...props} accessibilityLabel={label} />;
+    const {tintColor, resizeMode = 'cover'} = {...StyleSheet.flatten(props.style), ...props};
+    const Kind = props.onLoad || props.onError || props.blurRadius || tintColor ? PlainImage : Picture;
+    return <Kind role={label ? 'img' : undefined} {...props} resizeMode={resizeMode} accessibilityLabel={label} />;
   },
   {getSize: PlainImage.getSize, prefetch: PlainImage.prefetch, queryCache: PlainImage.queryCache},
 );

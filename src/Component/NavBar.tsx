@@ -63,16 +63,18 @@ interface NavBarProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** Without a title between them it only counts whether something stands at a side. */
 const widthTo =
-  (set: (width: number) => void) =>
-  ({nativeEvent}: LayoutChangeEvent) =>
-    set(nativeEvent.layout.width);
+  (set: (width: number) => void, {title}: NavBarProps) =>
+  ({nativeEvent: {layout}}: LayoutChangeEvent) =>
+    set(title ? layout.width : Math.min(44, layout.width));
 
 /** The bar at the top of a screen: way back, title, one action. It covers the status bar too. */
 export const NavBar = (props: NavBarProps) => {
   const {title, centerContent, backgroundColor = s.colorW, colors, lineColor = s.colorLine, style} = props;
-  const [left, setLeft] = useState(44);
-  const [right, setRight] = useState(44);
+  // Begins with what mostly stands there, so that most bars are drawn once.
+  const [left, setLeft] = useState(props.hideLeftTouch ? 0 : 44);
+  const [right, setRight] = useState(props.showRightTouch || props.rightContent || props.rightImagetype ? 44 : 0);
   // Centred on the screen as long as what stands at the sides leaves room for some words.
   const side = Math.max(left, right);
   const room = s.SCREEN_WIDTH - side * 2 < 120 ? {left, right} : {left: side, right: side};
@@ -103,11 +105,11 @@ export const NavBar = (props: NavBarProps) => {
           </Text>
         </View>
       )}
-      <View style={s.flexRow} onLayout={widthTo(setLeft)}>
+      <View style={s.flexRow} onLayout={widthTo(setLeft, props)}>
         <LeftButton {...props} />
       </View>
       <View style={[s.flex1, s.flexRow, s.center, !right && {paddingRight: 12}]}>{centerContent?.()}</View>
-      <View style={[s.flexRow, s.aCenter]} onLayout={widthTo(setRight)}>
+      <View style={[s.flexRow, s.aCenter]} onLayout={widthTo(setRight, props)}>
         <RightButton {...props} />
       </View>
     </Gradient>

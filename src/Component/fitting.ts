@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {useReducer, useRef} from 'react';
 import {type LayoutChangeEvent, type TextStyle, useWindowDimensions} from 'react-native';
 
 const SMALLEST = 10;
@@ -8,10 +8,17 @@ const widthOf = (text: string) => [...text].reduce((width, sign) => width + (sig
 /** Writes the placeholder of an empty field so small that it can be read to its end. */
 export function useFitting(placeholder = '', size: number) {
   const {fontScale} = useWindowDimensions();
-  const [room, setRoom] = useState(0);
-  const fitting = Math.max(SMALLEST / fontScale, Math.floor(room / widthOf(placeholder) / fontScale));
+  const room = useRef(Number.POSITIVE_INFINITY);
+  const [, drawAgain] = useReducer((turn: number) => turn + 1, 0);
+  const fitting = () =>
+    Math.min(size, Math.max(SMALLEST / fontScale, Math.floor(room.current / widthOf(placeholder) / fontScale)));
+  const fontSize = fitting();
   return {
-    onLayout: ({nativeEvent}: LayoutChangeEvent) => setRoom(nativeEvent.layout.width),
-    fitted: room > 0 && fitting < size ? ({fontSize: fitting} satisfies TextStyle) : undefined,
+    onLayout: ({nativeEvent}: LayoutChangeEvent) => {
+      room.current = nativeEvent.layout.width;
+      // Mostly there is room enough, and the field is drawn once.
+      if (fitting() !== fontSize) drawAgain();
+    },
+    fitted: fontSize < size ? ({fontSize} satisfies TextStyle) : undefined,
   };
 }

@@ -33,11 +33,12 @@ const PARTS = 3;
 async function openAll(page, address, names) {
   await logIn(page, address);
   // The address of this picture is built from the host's settings when the screen's file is read.
-  await page
-    .getByRole('button', {name: '预览'})
-    .locator('img')
-    .first()
-    .evaluate(picture => picture.decode());
+  await page.getByRole('button', {name: '预览'}).evaluate(button => {
+    const urls = [...button.querySelectorAll('*')].map(box => getComputedStyle(box).backgroundImage);
+    const picture = new Image();
+    picture.src = /url\("(.*)"\)/.exec(urls)[1];
+    return picture.decode();
+  });
   const broken = [];
   for (const name of names) {
     await page.evaluate(url => globalThis.host.opens({url}), `zinquo://${name}?isNotSingle=1`);

@@ -52,8 +52,6 @@ import {isPriceLow, releasePath, releaseRequest} from './release';
 interface State extends PlaceFields {
   /** Of the area's orders for such goods; '' when unknown. */
   avgPrice: string;
-  /** The platform offers the entry by photo. */
-  isAiOpen: boolean;
   /** The order to begin with: on its way, or the words of a failure. */
   loading: boolean;
   failure: string;
@@ -70,7 +68,6 @@ const LOW_PRICE =
 /** Where a florist places an order with the network: for the pool, for one shop, or for shops to name their price. */
 export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrderPage'], State> {
   private releasing = createRef<Releasing>();
-  private photo = createRef<PhotoEntry>();
   private recommended = createRef<RecommendShopList>();
   private invoice = createRef<InvoiceInfoRow>();
 
@@ -83,7 +80,6 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
     ...emptyFields,
     ...this.handedOver(),
     avgPrice: '',
-    isAiOpen: false,
     loading: !!this.input.order_id,
     failure: '',
     orderId: '',
@@ -368,7 +364,11 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
   // Drawing
 
   protected head() {
-    return <PlaceOrderHead photo={this.state.isAiOpen ? () => void this.photo.current?.open() : undefined} />;
+    return (
+      <PlaceOrderHead>
+        <PhotoEntry fields={() => this.state} begins={isOn(this.params.isToAi)} found={this.change} />
+      </PlaceOrderHead>
+    );
   }
 
   protected fields() {
@@ -474,13 +474,6 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
         <NoticeStrip text={orderId && '订单已发布，内容不能再修改，请完成支付'} />
         {!loading && !failure && super.foot()}
         <Releasing ref={this.releasing} released={this.released} ended={this.payEnded} />
-        <PhotoEntry
-          ref={this.photo}
-          fields={() => this.state}
-          begins={isOn(this.params.isToAi)}
-          offered={isAiOpen => this.setState({isAiOpen})}
-          found={this.change}
-        />
       </>
     );
   }
