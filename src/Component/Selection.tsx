@@ -125,22 +125,21 @@ export function SelectionBar<Row>(props: Props<Row>) {
         onPress={toggleAll}
         size={20}
       />
-      <Text numberOfLines={1} maxFontSizeMultiplier={1} style={[s.fs_14, s.c_6, s.flex1]}>
-        {!onCancel && (
-          <>
-            已选
-            <Text maxFontSizeMultiplier={1} style={[c_t, s.fw_m]}>
-              {count}
-            </Text>
-            个
-          </>
-        )}
-      </Text>
+      {!onCancel && (
+        <Text numberOfLines={1} maxFontSizeMultiplier={1} style={[s.fs_14, s.c_6, s.flex1]}>
+          已选
+          <Text maxFontSizeMultiplier={1} style={[c_t, s.fw_m]}>
+            {count}
+          </Text>
+          个
+        </Text>
+      )}
       {[action].flat().map(name => (
         <Button
           key={name}
           text={onCancel && count ? `${name}(${count})` : name}
           onPress={() => (count ? onAction(chosen, name) : toast(none))}
+          style={onCancel && s.flex1}
         />
       ))}
     </View>

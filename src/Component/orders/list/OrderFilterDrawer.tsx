@@ -118,7 +118,7 @@ export const OrderFilterDrawer = ({ref, side, groups, value, onConfirm}: Props) 
                 onChange={group => change({group})}
               />
             </FilterSection>
-            {choice.group !== ReleaseOrderGroup.Release_Group_Publish && (
+            {(side === 'received' || choice.group !== ReleaseOrderGroup.Release_Group_Publish) && (
               <>
                 {times('receiveTime', receiveTimesTitle, receiveTimes)}
                 {times('deliveryTime', '送达时间', deliveryTimes)}

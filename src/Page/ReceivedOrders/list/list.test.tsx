@@ -258,4 +258,6 @@ test('a tap beside an open menu closes it first, and the filter takes its place 
   await tap(app, '筛选');
   await app.seesNot('高价优先');
   await app.sees('订单状态');
+  await tap(app, '三方配送');
+  await app.sees('接单时间');
 });
