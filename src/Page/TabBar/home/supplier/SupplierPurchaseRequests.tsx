@@ -19,10 +19,9 @@ type Props = ReturnType<typeof fromStore>;
 
 /** What flower shops are looking for right now. */
 class PurchaseRequests extends Living<Props, {isLoading: boolean}> {
-  state = {isLoading: false};
+  state = {isLoading: true};
 
   _getData = async () => {
-    this.setState({isLoading: true});
     await this.latest('list', store.dispatch(getSupplierHomeDate()));
     this.setState({isLoading: false});
   };
