@@ -1,3 +1,3 @@
 export {HiddenImWebView} from './HiddenImWebView';
 export {ImMessageBanner} from './ImMessageBanner';
-export {openNotice, openNotices} from './notices/notice';
+export {noticeInBrief, openNotice, openNotices} from './notices/notice';

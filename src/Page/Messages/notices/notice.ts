@@ -129,17 +129,25 @@ export async function markRead(notice: NoticeRecord, kind: NoticeKind): Promise<
 }
 
 /** The centre that the member has. */
+const ownCentre = (): NoticeKind => (isOn(AppLoginInfoRawData?.is_new_message) ? NEW_CENTRE : NoticeCategory.SYSTEM);
+
 export function openNotices(): void {
-  if (isOn(AppLoginInfoRawData?.is_new_message)) PushToPage('SysMessagePage');
+  if (ownCentre() === NEW_CENTRE) PushToPage('SysMessagePage');
   else PushToPage('SystemMessagePage', {type: NoticeCategory.SYSTEM});
+}
+/** What is said of a notice outside the centre; new is only what the platform calls unread. */
+export function noticeInBrief(notice: NoticeRecord) {
+  const kind = ownCentre();
+  const state = kind === NEW_CENTRE ? notice.message_state : notice.is_read;
+  return {title: noticeTexts(notice, kind).title, isNew: state !== undefined && !isNoticeRead(notice, kind)};
 }
 /**
  * Opens a notice from outside the centre: what it is about, or else its full text. Coupons are claimed in the centre.
  */
 export function openNotice(notice: NoticeRecord) {
-  const isNew = isOn(AppLoginInfoRawData?.is_new_message);
-  const kind = isNew ? NEW_CENTRE : NoticeCategory.SYSTEM;
-  const leads = !!notice.order_id || Object.hasOwn(jumps, String(notice.type)) || (isNew && !!notice.url);
+  const kind = ownCentre();
+  const hasLink = kind === NEW_CENTRE && !!notice.url;
+  const leads = !!notice.order_id || Object.hasOwn(jumps, String(notice.type)) || hasLink;
   if (Number(notice.hc_coupon_id) > 0) return openNotices();
   if (leads) systemJump(notice, kind);
   else {

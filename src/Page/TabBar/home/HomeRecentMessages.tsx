@@ -6,8 +6,8 @@ import type {HomeNotice} from '../../../model/home';
 import {PushToPage} from '../../../navigation';
 import {useStore} from '../../../store';
 import * as s from '../../../style';
-import {dateTimeFormatter, isOff, recordsIn} from '../../../util';
-import {openNotice, openNotices} from '../../Messages';
+import {dateTimeFormatter, recordsIn} from '../../../util';
+import {noticeInBrief, openNotice, openNotices} from '../../Messages';
 import type {SectionProps} from './sectionTypes';
 
 interface RowProps {
@@ -21,7 +21,7 @@ const MessageRow = ({kind, text, time = '', isNew, onPress}: RowProps) => (
   <Touch onPress={onPress} style={[s.flexRow, s.aCenter, s.gap_8, styles.row]}>
     <View>
       <Text style={[s.fs_12, s.fw_m, styles.kind, kind === '资讯' ? styles.news : styles.notice]}>{kind}</Text>
-      {isNew && <View style={styles.dot} />}
+      {isNew && <View accessibilityLabel="未读" style={styles.dot} />}
     </View>
     <Text numberOfLines={1} style={[s.fs_14, s.c_3, s.flex1]}>
       {text}
@@ -58,16 +58,17 @@ export const RecentMessages = ({notices, mark, style}: Props) => {
       {news && (
         <MessageRow kind="资讯" text={news.title} time={String(news.time ?? '').slice(0, 10)} onPress={openNews} />
       )}
-      {own.map((notice, index) => {
-        const {message_title, content, time, is_read} = notice;
-        return message_title || content ? (
+      {own.map(({time, ...record}, index) => {
+        const notice = {...record, time: Number(time)};
+        const {title, isNew} = noticeInBrief(notice);
+        return title ? (
           <MessageRow
             key={index}
             kind="通知"
-            onPress={() => openNotice({...notice, time: Number(time)})}
-            text={message_title || content}
-            time={Number(time) ? dateTimeFormatter(Number(time)) : time}
-            isNew={isOff(is_read)}
+            onPress={() => openNotice(notice)}
+            text={title}
+            time={notice.time ? dateTimeFormatter(notice.time) : time}
+            isNew={isNew}
           />
         ) : (
           <View key={index} style={styles.row} />

@@ -60,9 +60,14 @@ test('the pop-ups of the home wait while the member reads something else', async
 
 test('a new notice on the home leads to what it is about', async () => {
   const app = await openApp({tabs: true, as: 'releaser'});
+  await app.wait(1);
+  expect(shows(app, '未读')).toBe(true);
   await app.press('订单已送达');
   await app.at('ReleaseOrderDetailPage');
   expect(app.world.notices.find(({message_id}) => message_id === '9003')).toMatchObject({read: true});
+  GoToRoot();
+  await app.wait(1);
+  expect(shows(app, '未读')).toBe(false);
 });
 
 test.each(['receiver', 'releaser', 'supplier', 'florist', 'school'] as const)(
