@@ -3,7 +3,7 @@ import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {connect} from 'react-redux';
 import {Touch} from '../../Component/Touch';
-import {AppIsLogin, hasShop, isHyOrg, ZqUserCenterData} from '../../globals';
+import {AppIsLogin, hasShop, isHyOrg} from '../../globals';
 import {EventName_UserInfoEditListener, HY_GETUSERINFO_SUCCESS} from '../../host/events';
 import {LocalStorage, recall} from '../../host/LocalStorage';
 import {ZQ_USERCENTER_IDENTIFIER} from '../../host/storageKeys';
@@ -12,7 +12,7 @@ import type {UserType} from '../../model/userType';
 import * as s from '../../style';
 import type {Row} from '../../util';
 import {HyLessonManageEntry} from '../Academy';
-import {_toOpenStore} from './gates';
+import {_toOpenStore, hasName} from './gates';
 import {LegacyUserCenterHeader} from './legacy/LegacyUserCenterHeader';
 import {HyOrgInfoCard, HyRecruitCard} from './legacy/organisation';
 import {SupplierBusinessHoursCard} from './legacy/SupplierBusinessHoursCard';
@@ -156,7 +156,7 @@ class UserCenterPage extends UserCentre {
         <FloatingMessageButtons userType="OLDER" />
         <ReceiverOnlyNotice
           ref={this.notice}
-          isCard={String(ZqUserCenterData.is_card ?? '')}
+          isCard={hasName() ? '1' : '0'}
           okCallback={() => _toOpenStore(this.reload, '1')}
           cancelCallback={() => this._changeUserType('RELEASE')}
         />

@@ -382,7 +382,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     const {supplier_name, supplier_type} = this.props.supplierInfo.supplier_info ?? {};
     this.supplierName.current?._show(supplier_name, supplier_type);
   };
-  protected rename = () => this.memberName.current?._show();
+  protected rename = () => withLimit('owner', () => this.memberName.current?._show());
 
   _getTopBgImage = () => imageUrl(`zq_userCenter/${grounds[this.type] ?? 'UserCenter_Bg_Receive'}.png`);
 
