@@ -288,7 +288,8 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
 
   private _getBanner = async () => {
     const slot = bannerSlots[this.props.userType] ?? 'user_center';
-    const {data} = await this.latest('banner', ask('index_new_get_adv_list', {slot}));
+    const {ok, data} = await this.latest('banner', ask('index_new_get_adv_list', {slot}));
+    if (!ok) return;
     const rows = recordsIn(data?.list);
     this.banners.current?._loadData(
       rows.map(row => ({...row, image_url_url: row.adv_pic as string, url: row.adv_pic_url, ikey: row.act as string})),
@@ -297,10 +298,11 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
 
   _getHyOrgData = async (): Promise<void> => {
     if (!AppIsLogin) return;
-    const {data} = await this.latest('org', ask('hy_zuriv_user_org_center'));
-    const {org, member} = data ?? {};
+    const {ok, data = {}} = await this.latest('org', ask('hy_zuriv_user_org_center'));
+    if (!ok) return;
+    const {org, member} = data;
     if (keyValueNotNull(org) && isOn(org.audit_status) && member?.is_identity !== 2) this._changeIdentify();
-    dispatch(updateOrgInfo(data ?? {}));
+    dispatch(updateOrgInfo(data));
   };
   protected _changeIdentify = () => void changeIdentity(HyIdentityType.HY_ORGANIZATION);
 

@@ -95,6 +95,28 @@ test('a certified school is not sent to its certification while only the academy
   await app.seesNot(/机构认证|未认证/);
   await tap(app, '黑名单管理');
   await app.at('ZurIvStudentManagerPage');
+  const refused = ({organisations, members}: App['world']) => {
+    organisations.find(({member_id}) => member_id === '10006')!.review = 'refused';
+    members.find(({member_id}) => member_id === '10006')!.org_id = '';
+  };
+  await openApp({as: 'school', route: 'NewUserCenterPage', world: refused});
+  await app.sees('机构认证');
+  await app.wait(1);
+  await app.seesNot('未认证');
+  failing.mockRestore();
+});
+
+test('a school keeps its name on its home when only the academy fails later', async () => {
+  const app = await openApp({as: 'school', tabs: true});
+  await tap(app, '我的');
+  const {answer} = platform;
+  const failing = jest
+    .spyOn(platform, 'answer')
+    .mockImplementation(request => (/org_center/.test(request.path) ? {ok: false, text: ''} : answer(request)));
+  await act(async () => emit(EventName_ReceivePush, {}));
+  await app.wait(1);
+  await tap(app, '首页');
+  await app.seesNot('-');
   failing.mockRestore();
 });
 

@@ -138,8 +138,10 @@ class AuthProgressCardView extends Living<Props> {
   private organisation() {
     const {hyOrgData, isNewUI, centre, toAuth, callback} = this.props;
     if (isRunning(hyOrgData?.org)) return null;
-    const status = String(hyOrgData?.org?.audit_status ?? '');
-    const [tag, picture, action] = orgStates[status] ?? ['未认证', 'zq_icon_hy_warm.png', '去认证'];
+    // Until its record has come nobody knows how far it is; the form shows it.
+    const [tag, picture, action] = !keyValueNotNull(hyOrgData)
+      ? ['', '', '去查看']
+      : (orgStates[String(hyOrgData.org?.audit_status)] ?? ['未认证', 'zq_icon_hy_warm.png', '去认证']);
     const [frame, text, tint, button] = isNewUI
       ? [s.hyStyleColor, s.hyStyleColor, s.hyStyleColor, s.hyStyleColor]
       : ['#FF9598', '#EF2228', s.colorTheme, '#FB584E'];
@@ -151,13 +153,15 @@ class AuthProgressCardView extends Living<Props> {
         <View style={s.flex1}>
           <View style={[s.flexRow, s.aCenter, s.gap_8]}>
             <Text style={[s.fs_15, s.fw_m, s.c_3]}>机构认证</Text>
-            <View style={[s.flexRow, s.aCenter, styles.tag, {borderColor: frame}]}>
-              <Image
-                source={{uri: imageUrl(`zq_userCenter/${picture}`)}}
-                style={{width: 11, height: 11, tintColor: tint}}
-              />
-              <Text style={[s.fs_10, {color: text}]}>{tag}</Text>
-            </View>
+            {!!tag && (
+              <View style={[s.flexRow, s.aCenter, styles.tag, {borderColor: frame}]}>
+                <Image
+                  source={{uri: imageUrl(`zq_userCenter/${picture}`)}}
+                  style={{width: 11, height: 11, tintColor: tint}}
+                />
+                <Text style={[s.fs_10, {color: text}]}>{tag}</Text>
+              </View>
+            )}
           </View>
           <Text style={[s.fs_12, s.c_6, s.mt_8]}>认证后即可培训招生和邀请花艺师入驻</Text>
         </View>
