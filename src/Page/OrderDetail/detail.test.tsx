@@ -382,6 +382,25 @@ test('the shop notes what happened, the releaser reads it; his own notes stay hi
   ]);
 });
 
+test('a screen that was opened without a line reads what it lacks once the line is back', async () => {
+  const app = await openApp({as: 'releaser'});
+  const screens = [
+    ['ReceiveOrderRemarkPage', {order_id: seeded.withOwnRider, isReceive: '0'}, '同步展示给接单方'],
+    ['ComplaintPage', {id: '874', user_type: '1'}, '花材不新鲜'],
+    ['OrderSearchPage', {kind: '2'}, /^订单编号：ZQ/],
+  ] as const;
+  for (const [name, params, text] of screens) {
+    app.platform.weather.mode = 'offline';
+    await act(async () => app.host.setOnline(false));
+    await app.open(name, params);
+    await app.wait(1);
+    await app.seesNot(text);
+    app.platform.weather.mode = 'fine';
+    await act(async () => app.host.setOnline(true));
+    await app.sees(text);
+  }
+});
+
 test('what a shop is told before it calls, and what is copied of the receiver', () => {
   const note = '收货人电话为隐私号码';
   const tips = (own: Partial<DetailOrder>) => contactTips(order({receive_mobile_tips: note, ...own})).split('\n');

@@ -6,6 +6,7 @@ import {Section} from '../../../Component/Fact';
 import {FileUploadPicker} from '../../../Component/FileUploadPicker';
 import {CountedText, FormPage} from '../../../Component/forms';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
+import {RetryLink} from '../../../Component/RetryLink';
 import {toast} from '../../../host/toast';
 import {shows} from '../../../services/proof';
 import * as s from '../../../style';
@@ -23,6 +24,7 @@ export interface ComplaintParams {
 }
 interface State {
   details: ComplainInfo;
+  hasFailed?: boolean;
   /** When the ruling holds, in milliseconds; 0 when nothing runs. */
   until: number;
   appeal_content: string;
@@ -46,6 +48,7 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
   private _getData = async (): Promise<ComplainInfo | undefined> => {
     const {id = 0} = this.params;
     const {ok, data, silent} = await this.latest('case', behindHud(ask('violation/complain_info', {id})));
+    this.setState({hasFailed: !ok});
     if (!ok) {
       toast(silent ? '数据获取失败' : REFUSED);
       return undefined;
@@ -119,9 +122,9 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
   );
 
   private _platformMode() {
-    const {details, until} = this.state;
+    const {details, until, hasFailed} = this.state;
     return (
-      <Section title="鲜花经销商 / 平台方">
+      <Section title="鲜花经销商 / 平台方" right={hasFailed && <RetryLink retry={this._getData} />}>
         <Countdown until={until}>
           {left =>
             left > 0 && (

@@ -6,6 +6,7 @@ import {DividerLine} from '../../../Component/DividerLine';
 import {Section} from '../../../Component/Fact';
 import {CountedText, FormPage} from '../../../Component/forms';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
+import {RetryLink} from '../../../Component/RetryLink';
 import {Timeline} from '../../../Component/Timeline';
 import {added} from '../../../services/proof';
 import * as s from '../../../style';
@@ -24,13 +25,14 @@ interface State {
   /** Whether the releaser can share his notes with the shop, and whether he wants to. */
   isShowReceive: boolean;
   is_synchronization: boolean;
-  notes: OrderNote[];
+  /** null when they could not be read. */
+  notes?: OrderNote[] | null;
 }
 const MOST = 3;
 
 /** What happens to an order on its way: a note with pictures, below it those that were written before. */
 export default class ReceiveOrderRemarkPage extends FormPage<ReceiveOrderRemarkParams, State> {
-  state: State = {text: '', imageList: [], isShowReceive: false, is_synchronization: false, notes: []};
+  state: State = {text: '', imageList: [], isShowReceive: false, is_synchronization: false};
   protected title = '订单跟进';
   private grid = createRef<PictureGrid>();
   private isReceive = isOn(this.params.isReceive);
@@ -44,6 +46,7 @@ export default class ReceiveOrderRemarkPage extends FormPage<ReceiveOrderRemarkP
   private _getData = async () => {
     const {ok, data} = await this.latest('notes', this.askNotes());
     if (ok) this.setState({notes: recordsIn(data?.list), isShowReceive: isOn(data?.is_show_receive)});
+    else this.setState(({notes = null}) => ({notes}));
   };
 
   protected send = () => {
@@ -106,7 +109,8 @@ export default class ReceiveOrderRemarkPage extends FormPage<ReceiveOrderRemarkP
             </Text>
           )}
         </Section>
-        {notes.length > 0 && (
+        {notes === null && <Section title="跟进记录" right={<RetryLink retry={this._getData} />} />}
+        {!!notes?.length && (
           <Section title="跟进记录">
             <Timeline
               entries={notes.map(({name, content, images = [], time}) => ({

@@ -6,7 +6,7 @@ import {behindHud} from '../../../api/waiting';
 import {BackToTopButton} from '../../../Component/BackToTopButton';
 import {Button} from '../../../Component/Button';
 import {Chips} from '../../../Component/Chips';
-import {LoadStateView} from '../../../Component/LoadStateView';
+import {FailedArea, LoadStateView} from '../../../Component/LoadStateView';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {SearchField} from '../../../Component/SearchField';
@@ -33,6 +33,8 @@ interface State {
   list: OrderLookupResult[];
   /** An answer is on show, and nothing was typed away since. */
   isSearched: boolean;
+  /** The server's words when the orders could not be read. */
+  failure?: string;
 }
 
 /** Whether an order is of a kind; those of the micro-store and of the city's shops are not kept here. */
@@ -57,8 +59,13 @@ export default class OrderSearchPage extends Page<OrderSearchParams, State> {
     this.asked = {keyword, page: 1, size: 50, ...(type && {type})};
     const {ok, data, msg} = await this.latest('orders', behindHud(ask('order/find_order', this.asked)));
     if (!ok) toast(msg || '数据获取失败');
-    this.setState(({kind}) => ({list: ok ? recordsIn(data) : [], isSearched: ok && !!(keyword || kind)}));
+    this.setState(({kind}) => ({
+      list: ok ? recordsIn(data) : [],
+      isSearched: ok && !!(keyword || kind),
+      failure: ok ? undefined : msg,
+    }));
   };
+  private retry = () => void this._getData(this.asked.keyword, this.asked.type);
   /** The same orders as they stand now. */
   private readAgain = async () => {
     if (!this.state.list.length) return;
@@ -72,9 +79,9 @@ export default class OrderSearchPage extends Page<OrderSearchParams, State> {
     });
   };
 
-  /** "Nothing found" goes as soon as another word is typed. */
+  /** "Nothing found" and a failure go as soon as another word is typed. */
   private type = (keywords: string) =>
-    this.setState(({list}) => ({keywords, list: keywords ? list : [], isSearched: false}));
+    this.setState(({list}) => ({keywords, list: keywords ? list : [], isSearched: false, failure: undefined}));
   private search = () => {
     if (!AppIsLogin) return NativeApi.getLoginfo(loggedIn => loggedIn && this.look());
     this.look();
@@ -86,7 +93,7 @@ export default class OrderSearchPage extends Page<OrderSearchParams, State> {
   };
 
   render() {
-    const {kind, list, isSearched} = this.state;
+    const {kind, list, isSearched, failure} = this.state;
     const shown = list.filter(isOfKind(kind));
     return (
       <View style={[s.flex1, s.bgc_bg]}>
@@ -101,7 +108,11 @@ export default class OrderSearchPage extends Page<OrderSearchParams, State> {
           onScroll={({nativeEvent}) => this.top.current?._changeDisplayToTop(nativeEvent.contentOffset.y)}
           ListHeaderComponent={this.renderHead()}
           ListEmptyComponent={
-            isSearched ? <LoadStateView hideBtn promptText="抱歉，暂未查询到相关订单" style={{height: 300}} /> : null
+            failure !== undefined ? (
+              <FailedArea words={failure} otherwise="数据获取失败" retry={this.retry} />
+            ) : isSearched ? (
+              <LoadStateView hideBtn promptText="抱歉，暂未查询到相关订单" style={{height: 300}} />
+            ) : null
           }
           ListFooterComponent={<View style={{height: 25}} />}
         />
