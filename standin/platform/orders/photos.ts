@@ -1,7 +1,7 @@
 import {done, type HandlersOf, need} from '../answers';
 import {yuan} from '../money/account';
 import {pictureNames, pictureUrl} from '../pictures';
-import {dateText, findMember, findShop, now, shopOf, world} from '../world';
+import {dateText, findMember, findShop, flag, now, shopOf, world} from '../world';
 import {orderOf, sharedOrder} from './access';
 import {isInMaking, tellReleaser, tellTaker} from './flow';
 import {taken, toMake} from './received';
@@ -33,7 +33,7 @@ export const photoHandlers: HandlersOf = {
       examine_status: order.examine_status,
       examine_log: logOf(order),
       deliver_info: {deliver_id: order.deliver_id},
-      is_micro_v2_store: shopOf(call.me.member_id)?.nk_shop_id ? 1 : 0,
+      is_micro_v2_store: flag(shopOf(call.me.member_id)?.nk_shop_id),
     });
   },
   seller_order_send_img(call) {

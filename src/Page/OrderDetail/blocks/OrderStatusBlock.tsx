@@ -11,6 +11,7 @@ import {awaitsPhotoReview, ReceiveOrderState} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {formatDate, isOn, recordsIn} from '../../../util';
+import {photoPlaces} from '../photos/places';
 import type {DetailOrder, DetailRecord} from '../records';
 
 interface Props {
@@ -21,9 +22,10 @@ interface Props {
 }
 
 const {Receive_WaitDelivery, Receive_Delivery, Receive_SureComplete} = ReceiveOrderState;
-/** The flowers can still be photographed. */
-const takesPhotos = ({order_state}: DetailOrder) =>
-  ([Receive_WaitDelivery, Receive_Delivery, Receive_SureComplete] as string[]).includes(String(order_state));
+/** The flowers can still be photographed, and there is room for another picture. */
+const takesPhotos = ({order_state, examine_status, send_img_arr}: DetailOrder) =>
+  photoPlaces({examine_status, send_imgurl_array: recordsIn(send_img_arr).map(({img_url = ''}) => img_url)}, '1').free >
+    0 && ([Receive_WaitDelivery, Receive_Delivery, Receive_SureComplete] as string[]).includes(String(order_state));
 const WARNING = '完工实拍图是处理订单纠纷的重要凭证，请拍照上传真实照片，若完工实拍图与产品不符，将由接单方承担损失。';
 
 /** The photos that prove the work: the finished flowers, and where they were brought. */

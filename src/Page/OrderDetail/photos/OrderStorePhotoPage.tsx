@@ -18,6 +18,7 @@ import {shows} from '../../../services/proof';
 import * as s from '../../../style';
 import {type Flag, isOn, recordsIn, splice} from '../../../util';
 import {PictureRow, picturesIn, sideOf} from '../blocks/PictureRow';
+import {ANGLES, photoPlaces} from './places';
 
 export interface OrderStorePhotoParams {
   /** '0' to send the order off, '1' to add photos, '2' for the review, '3' to finish a pick-up. */
@@ -41,25 +42,15 @@ export interface PhotoOrder {
   examine_log?: {log_desc?: string; created_time?: string}[];
   deliver_info?: {deliver_id?: string};
   /** 1: the shop has a micro-store. */
-  is_micro_v2_store?: number;
+  is_micro_v2_store?: Flag;
 }
 
 const {Wait, Audit, Success, Fail} = FlowerAuditStatus;
-const ANGLES = ['正面', '左面', '右面', '俯面'];
 const samples = ['examp1.jpg', 'examp2.jpg', 'examp4.jpg', 'examp3.jpg'].map(imageUrl);
 const SOURCE = '完工实拍图是处理订单纠纷的重要凭证，请拍照上传真实照片，若完工实拍图与产品不符，将由接单方承担损失。';
 const BUNDLING = '*为了避免经济纠纷请上传包扎好的商品若有贺卡，要求能够看到贺卡内容';
 const REVIEW_TIME =
   '*花店上传花图后审核员对花图审核，审核时间为提交完工实拍图5分钟内审核，超过5分钟未审核系统自动判断为审核通过订单。';
-
-/** The photos that an order has, and how many may join them. */
-export function photoPlaces({examine_status, send_imgurl_array}: PhotoOrder, type: string) {
-  const status = String(examine_status ?? '0');
-  // A failed review begins anew.
-  const kept = status === Fail ? [] : picturesIn(send_imgurl_array);
-  if (status === Audit || (status === Success && type === '0')) return {kept, free: 0};
-  return {kept, free: type === '3' ? 1 : Math.max(0, ANGLES.length - kept.length)};
-}
 
 /** What came of the photos so far, the newest first. */
 export function reviewHistory({examine_status, examine_log}: PhotoOrder, type: string) {
@@ -158,7 +149,7 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
         fails: '提交失败',
         made: this.hasArrived(photos[0]!),
         done: ({msg}) => {
-          if (!order.is_micro_v2_store) emit(order_receive_noti, order_id, 'order_upload');
+          if (!isOn(order.is_micro_v2_store)) emit(order_receive_noti, order_id, 'order_upload');
           this.finish({message: msg || '提交成功', seconds: 0});
         },
       });
@@ -207,7 +198,7 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
         this.isSent = true;
         emit(order_delivery_start, this.order_id);
         setTimeout(TranceManager.checkWaitDeliverySelf, 1000);
-        if (order.is_micro_v2_store) this.after(1, () => void this._renderModal(order));
+        if (isOn(order.is_micro_v2_store)) this.after(1, () => void this._renderModal(order));
         else this.close(2);
       },
     });

@@ -5,7 +5,8 @@ import {EventName_ReceivePush, emit} from '../../../host/events';
 import {PushToPage} from '../../../navigation';
 import {dateYMD} from '../../../util';
 import {submittedText} from './ExamineSubmitBanner';
-import {photoPlaces, reviewHistory} from './OrderStorePhotoPage';
+import {reviewHistory} from './OrderStorePhotoPage';
+import {photoPlaces} from './places';
 
 const order = (app: App, id: string) => app.world.orders.find(({order_id}) => order_id === id)!;
 const tap = async (app: App, text: string | RegExp) => {
@@ -111,6 +112,10 @@ test('photos that nobody examines pass after five minutes', async () => {
   });
   await photograph(app, '正面', '左面', '右面');
   await tap(app, '提交审核');
+  await app.open('ReceiveOrderDetailPage', {order_id: seeded.withPhotosInReview});
+  await app.sees('多角度完工实拍图');
+  // Until then none can be added.
+  await app.seesNot('新增花图');
   await app.wait(290);
   app.platform.tick();
   expect(order(app, seeded.withPhotosInReview).examine_status).toBe('2');
@@ -143,6 +148,18 @@ test('a delivery starts from its photos, which then become goods of the micro-st
   // The order below has heard of it.
   await app.at('ReceiveOrderDetailPage');
   await app.sees('配送中');
+});
+
+test('a shop without a micro-store is not asked to put its photos there', async () => {
+  const app = await openApp({
+    as: 'receiver',
+    route: 'OrderStorePhotoPage',
+    params: {order_id: seeded.taken},
+    world: ({shops}) => Object.assign(shops.find(({member_id}) => member_id === '10001')!, {nk_shop_id: 0}),
+  });
+  await photograph(app, '正面');
+  await tap(app, '开始配送');
+  await app.at('TabBarPage');
 });
 
 test('a pick-up ends with one photo', async () => {
