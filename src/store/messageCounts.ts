@@ -14,6 +14,9 @@ import {store} from './index';
 import {setNkUnreadMsg} from './zqData';
 import {chatCount, totalUnread} from './zqUser';
 
+/** Servers may say nothing of a count that is 0. */
+const NONE = {system_no_read_num: 0, suggest_num: 0, hs_no_read_count: 0, order_count: 0};
+
 /** Gathers the unread counts of chats, notices, feedback, feed and micro-store; nobody waits for it. */
 export async function GetMessageCount(): Promise<void> {
   if (!AppIsLogin || isSubAccount) {
@@ -28,7 +31,7 @@ export async function GetMessageCount(): Promise<void> {
   setZqMessageCountData({...ZqMessageCountData, imMsg_unread_count: chats});
   const {ok, data} = await ask('index_get_system_msg', {code_push_version: codePushVersion});
   if (!ok) return;
-  take({...ZqMessageCountData, ...data}, chats);
+  take({...ZqMessageCountData, ...NONE, ...data}, chats);
 }
 function take(counts: NonNullable<typeof ZqMessageCountData>, chats: number) {
   setZqMessageCountData({...counts, total_unread: totalUnread(counts, chats) + NK_Message_Count});

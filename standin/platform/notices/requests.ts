@@ -37,7 +37,7 @@ const common = ({message_title, content, from_store, type, new_type, order_id, s
   show_order_source_type: from_store ? '2' : '1',
   type,
   new_type,
-  order_id,
+  order_id: order_id || '0',
   suggest_id,
 });
 const activityRow: Row = (notice, call) => ({
@@ -138,7 +138,8 @@ export const noticeHandlers: HandlersOf = {
     return done({
       system_no_read_num: (new_messages ? open : open.filter(isSystem)).length,
       order_count: open.filter(isOffer).length,
-      hs_no_read_count: unreadInteractions(member_id),
+      // Nothing to count makes no count.
+      hs_no_read_count: unreadInteractions(member_id) || undefined,
       suggest_num: unreadAnswers(member_id),
     });
   },

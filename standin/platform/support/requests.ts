@@ -176,7 +176,7 @@ const chatRow = (each: FeedbackReply, memberId: string) => ({
   member_id: each.is_own ? memberId : '',
   suggest_content: each.text,
   is_markdown: each.is_markdown,
-  images: each.images.map(pictureUrl),
+  images: each.images.length ? each.images.map(pictureUrl) : undefined,
   video_url: pictureUrl(each.videos[0] ?? ''),
   order_info: orderCard(each.order_id, memberId) ?? {},
   add_time: each.time,

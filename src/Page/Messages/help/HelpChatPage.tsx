@@ -117,8 +117,11 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
       made: shows('suggest_new_suggest_reply_list_new', {suggest_id: this.suggest_id}, ({list}) =>
         among(
           list,
-          ({reply_id, images, suggest_content = ''}) =>
-            !known.has(reply_id) && suggest_content === text && textsIn(images).length === pictures,
+          // A text may come without `images`, and photos without a text.
+          reply =>
+            !known.has(reply.reply_id) &&
+            !!reply.member_id &&
+            (text ? reply.suggest_content === text : textsIn(reply.images).length === pictures),
         ),
       ),
       done: () => {

@@ -10,7 +10,7 @@ import {PushToPage} from '../../../navigation';
 import {askMember} from '../../../services/appDialog';
 import {toPage} from '../../../services/toPage';
 import {GetMessageCount} from '../../../store/messageCounts';
-import {dateFtt, type Flag, isOn, linkValue} from '../../../util';
+import {dateFtt, type Flag, isOff, isOn, linkValue} from '../../../util';
 
 export const NoticeCategory = {ACTIVE: '1', ORDER: '2', SYSTEM: '3'} as const;
 export type NoticeCategory = (typeof NoticeCategory)[keyof typeof NoticeCategory];
@@ -104,13 +104,17 @@ const jumps: Record<string, (notice: NoticeRecord) => void> = {
     }),
 };
 
+/** The order that a notice is about; '0' is none. */
+const orderOf = ({order_id = ''}: NoticeRecord) => (isOff(order_id) ? '' : order_id);
+
 /** Opens what a system notice is about. */
-export function systemJump(notice: NoticeRecord, kind: NoticeKind): void {
+export function systemJump(told: NoticeRecord, kind: NoticeKind): void {
+  const notice = {...told, order_id: orderOf(told)};
   const type = String(notice.type ?? '');
   const isNew = kind === NEW_CENTRE;
   if (isNew && type === 'only_show') return;
   if (Object.hasOwn(jumps, type)) jumps[type](notice);
-  else if (type === '1') PushToPage('WaitReceiveOrderDetailPage', {order_id: notice.order_id ?? ''});
+  else if (type === '1') PushToPage('WaitReceiveOrderDetailPage', {order_id: notice.order_id});
   else if (notice.order_id) PushToPage('ReceiveOrderDetailPage', {order_id: notice.order_id});
   else if (isNew && notice.url) void toPage(notice as JumpData);
 }
@@ -147,7 +151,7 @@ export function noticeInBrief(notice: NoticeRecord) {
 export function openNotice(notice: NoticeRecord) {
   const kind = ownCentre();
   const hasLink = kind === NEW_CENTRE && !!notice.url;
-  const leads = !!notice.order_id || Object.hasOwn(jumps, String(notice.type)) || hasLink;
+  const leads = !!orderOf(notice) || Object.hasOwn(jumps, String(notice.type)) || hasLink;
   if (Number(notice.hc_coupon_id) > 0) return openNotices();
   if (leads) systemJump(notice, kind);
   else {

@@ -1,5 +1,5 @@
 import type {Checks} from '../../../../Component/forms';
-import {NUM_RULE, NUMBER_RULE, recordsIn, textsIn} from '../../../../util';
+import {keyValueNotNull, NUM_RULE, NUMBER_RULE, recordsIn, textsIn} from '../../../../util';
 import type {GoodsOptions} from '../../goods/api';
 import {CategoryType} from '../../goods/records';
 import type {HcGoodsSonItem, StockTable} from '../records';
@@ -95,13 +95,13 @@ export function completed(
   const names = textsIn(options.openness_list);
   if (!row.openness?.length && names.length) {
     const open = (row.flower_openness ?? '').split(',');
-    next.open_attr = row.open_attr ?? row.flower_openness;
+    next.open_attr = row.open_attr || row.flower_openness;
     next.openness = names.map(name => ({name, isSelect: open.includes(name)}));
   }
   // A weight of 1000 or more was stored in grams.
   if (Number(row.weight) >= 1000) next.weight = NUM_RULE(String(Number(row.weight) / 1000));
   const units = recordsIn(options.attr_list);
-  if (units.length && !row.unit_arr && (row.goods_number_unit || isAbove(row.goods_number))) {
+  if (units.length && !keyValueNotNull(row.unit_arr) && (row.goods_number_unit || isAbove(row.goods_number))) {
     const unit = units.find(({attr_name}) => attr_name === row.goods_number_unit);
     next.unit_arr = {attr_id: unit?.attr_id ?? '', value: row.goods_number ?? ''};
   }
