@@ -39,6 +39,7 @@ export default class RegionListPage extends Page<object, {typed: string; team_na
   private _delData = ({team_id, team_name}: RegionRecord) =>
     void this.write({
       path: 'sub_account_team_del',
+      about: team_name,
       params: {team_id},
       question: deleteQuestion(team_name, true),
       says: '操作成功',

@@ -30,6 +30,7 @@ export class PermissionGroupList extends Acting<{refreshAccountList: () => void}
   private remove = ({group_id, group_name}: GroupRow) =>
     this.write({
       path: 'sub_account_role_del',
+      about: group_name,
       params: {group_id},
       question: deleteQuestion(group_name),
       says: '删除成功',

@@ -30,8 +30,8 @@ export class SubAccountList extends Acting<{refreshLimitList: () => void}, Query
   private load = (page: number, limit: number, query: Query) => ask('sub_account_user_list', {page, limit, ...query});
   /** The list of groups shows how many employees each has, so it is read again too. */
   private changed = () => {
-    void this._noAnimateRefresh();
     this.props.refreshLimitList();
+    return this._noAnimateRefresh();
   };
 
   private filter = (groups: GroupRow[]) => this.setState({group_id: groups.map(({group_id}) => group_id).join(',')});

@@ -43,6 +43,7 @@ export const saving = (account: SubAccountRecord): WriteTo<'sub_account_user_edi
 export const accountActions = {
   remove: ({account_id, real_name}: SubAccountRecord): WriteTo<'sub_account_user_del'> => ({
     path: 'sub_account_user_del',
+    about: real_name,
     params: {account_id},
     question: deleteQuestion(real_name),
     says: '删除成功',

@@ -1,3 +1,4 @@
+import {act, fireEvent} from '@testing-library/react-native';
 import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp} from '../../../../test/openApp';
 import {AppIsLogin} from '../../../globals';
@@ -168,6 +169,18 @@ test('a region takes its cities province by province; only confirmed lists are s
   await app.tap('删除');
   await app.tap('确定');
   await app.sees('暂无数据');
+});
+
+test('an employee who was deleted without an answer leaves the list once the servers are back', async () => {
+  const app = await openApp({as: 'releaser', route: 'SubAccountSetPage'});
+  app.loseLineAt('sub_account_user_del');
+  await app.sees('唐小雨');
+  await act(async () => void fireEvent.press(app.screen.getAllByText('删除')[0]!));
+  await app.tap('确定');
+  await app.wait(1);
+  app.platform.weather.mode = 'fine';
+  await app.wait(10);
+  await app.seesNot('唐小雨');
 });
 
 test('a filter lets go of a group that was deleted', async () => {
