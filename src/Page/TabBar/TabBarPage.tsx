@@ -105,6 +105,12 @@ class TabBarPage extends Page<object, State, Props> {
     GrowerCategoryClickStats.getInstance()._start();
   }
 
+  componentDidUpdate({userType}: Props) {
+    // The messages are a tab of some identities only.
+    const isOther = userType !== this.props.userType;
+    if (isOther && !pageNameOf(this.props.userType, ZQTabBarIndex.current)) this.goToPage(0);
+  }
+
   /** Settles the identity and the stores' review, for the host may open this page without the launch page. */
   private async begin() {
     const review = readReview();

@@ -3,11 +3,12 @@ import {StyleSheet} from 'react-native';
 import {refuse} from '../../../standin/platform/answers';
 import {handlers} from '../../../standin/platform/subjects';
 import {openApp, settle} from '../../../test/openApp';
-import {forgetMemberGlobals, Showing, setAppConfigData} from '../../globals';
+import {forgetMemberGlobals, Showing, setAppConfigData, ZQTabBarIndex} from '../../globals';
 import {Event_ToMainPage, EventName_OPEN_NEW_USER_GUIDE, emit} from '../../host/events';
 import {LocalStorage} from '../../host/LocalStorage';
 import {NativeApi} from '../../host/NativeApi';
 import {HomeJumpAdv_CacheKey} from '../../host/storageKeys';
+import type {UserType} from '../../model/userType';
 import {GoBack, GoToRoot} from '../../navigation';
 import {store} from '../../store';
 import {changeUserType} from '../../store/zqData';
@@ -196,15 +197,20 @@ test.each([
   expect(store.getState().zqData.userType).toBe(home);
 });
 
-test('what a wholesaler looked at in his orders opens nothing in the tabs of another identity', async () => {
+test('what a wholesaler had open neither breaks nor empties the tabs of another identity', async () => {
   const app = await openApp({tabs: true, as: 'supplier'});
+  const workAs = async (type: UserType) => {
+    act(() => void store.dispatch(changeUserType(type)));
+    await app.wait(1);
+  };
   await app.wait(2);
   await app.press('售后');
-  await app.press('首页');
-  act(() => void store.dispatch(changeUserType('RECEIVE')));
-  await app.wait(1);
-  await app.press('接单');
+  await workAs('RECEIVE');
   await app.sees('抢单须知');
+  await workAs('SUPPLIER');
+  await act(async () => emit(Event_ToMainPage, {index: 3}));
+  await workAs('RECEIVE');
+  expect(ZQTabBarIndex.current).toBe(0);
 });
 
 test('the choice of roles goes with its member', async () => {
