@@ -22,13 +22,17 @@ const TO_RATE = 5;
 const isLastPage = (_: unknown, found: readonly FeedbackRow[]) => found.length < 10;
 
 /** The feedback of one tab; its holder starts it, and reads it again with all others when a conversation has ended. */
-export class FeedbackList extends PureComponent<{item: {type: number}; onChange: () => void}> {
+export class FeedbackList extends PureComponent<{item: {type: number}; onRead: () => void; onChange: () => void}> {
   private list = createRef<PagedList<FeedbackRow>>();
 
   _refreshList = () => void this.list.current?.reload();
 
   private load = (page: number, limit: number) => {
-    const {type} = this.props.item;
+    const {
+      item: {type},
+      onRead,
+    } = this.props;
+    if (page === 1) onRead();
     const tab = type < TO_RATE ? {status: type} : {status: 3, is_evaluate: 2};
     return ask('suggest_list_new', {limit, page, ...tab});
   };

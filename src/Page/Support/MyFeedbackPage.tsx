@@ -23,18 +23,16 @@ export default class MyFeedbackPage extends Page<SupportRoutes['MyFeedbackPage']
 
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
-    this.keepFresh(this.loadCounts);
-    void this.loadCounts();
   }
 
-  private loadCounts = async () => {
+  /** The numbers on the tabs are read whenever a list is. */
+  private loadCounts = this.gathered(async () => {
     const {ok, data} = await this.latest('counts', ask('get_not_read_count'));
     if (ok && Array.isArray(data?.tab_count)) this.setState({counts: data.tab_count});
-  };
+  });
 
   /** The same feedback stands in several tabs. */
   private changed = () => {
-    void this.loadCounts();
     for (const list of this.lists) list?._refreshList();
   };
 
@@ -45,7 +43,7 @@ export default class MyFeedbackPage extends Page<SupportRoutes['MyFeedbackPage']
   };
   private holders = tabs.map(({type}) => this.keep(type));
   private drawPage = (index: number) => (
-    <FeedbackList ref={this.holders[index]} item={tabs[index]} onChange={this.changed} />
+    <FeedbackList ref={this.holders[index]} item={tabs[index]} onRead={this.loadCounts} onChange={this.changed} />
   );
   private toPage = (index: number) => this.setState({index});
 

@@ -103,6 +103,7 @@ test.each([
   ['ComplaintShopPage', '私下加价'],
   ['ComplaintReportPage', '盗用图片'],
   ['CommonQuestion', '登录与账号'],
+  ['MyFeedbackPage', '待处理(1)'],
 ] as const)('%s, opened without a line, has its choices once the line is back', async (route, choice) => {
   const app = await openApp({as: 'receiver'});
   app.host.setOnline(false);

@@ -10,7 +10,6 @@ import {SearchField} from '../../../Component/SearchField';
 import type {Write} from '../../../Component/screen/Writer';
 import {TabPages} from '../../../Component/TabPages';
 import {Touch} from '../../../Component/Touch';
-import {EventName_ReceivePush} from '../../../host/events';
 import {PushToPage} from '../../../navigation';
 import {openOrderNotices} from '../../../services/orderNotices';
 import type {RootState} from '../../../store';
@@ -53,19 +52,13 @@ class OrderModifyListPage extends Page<ReleasedOrdersRoutes['OrderModifyListPage
   private lists: (PagedList<OrderEditRow> | null)[] = [];
   private refusal = createRef<RefuseModifyModal>();
 
-  componentDidMount() {
-    recountEdits(this.isReceive);
-    // The other side has asked or answered: the lists read themselves again, and the numbers above go with them.
-    this.listen(EventName_ReceivePush, () => recountEdits(this.isReceive));
-  }
-
-  private load = (page: number, pagesize: number, query: {state: string; keyword: string}) =>
-    ask('order_edit_list', {edit_type: this.isReceive ? '2' : '1', ...query, page, pagesize});
-  private reload = () => this.lists[this.state.index]?.reloadQuietly();
-  private refresh = () => {
-    recountEdits(this.isReceive);
-    return this.reload();
+  /** The numbers on the tabs are read whenever a list is. */
+  private recount = this.gathered(() => recountEdits(this.isReceive));
+  private load = (page: number, pagesize: number, query: {state: string; keyword: string}) => {
+    if (page === 1) this.recount();
+    return ask('order_edit_list', {edit_type: this.isReceive ? '2' : '1', ...query, page, pagesize});
   };
+  private reload = () => this.lists[this.state.index]?.reloadQuietly();
   /** Changes the tab and reads its list again. */
   private goTo = (index: number) => this.setState({index}, this.reload);
   private search = () =>
@@ -76,7 +69,7 @@ class OrderModifyListPage extends Page<ReleasedOrdersRoutes['OrderModifyListPage
   private type = (word: string) => this.setState(({keyword}) => ({word, keyword: word && keyword}));
 
   /** A refusal means that the other side was faster: the wish shows how it stands. */
-  private answer = (write: Write) => this.write({...write, reload: this.refresh, refused: () => void this.refresh()});
+  private answer = (write: Write) => this.write({...write, reload: this.reload, refused: () => void this.reload()});
 
   private openSettings = () => void openOrderNotices(this.confirm);
 
@@ -86,8 +79,8 @@ class OrderModifyListPage extends Page<ReleasedOrdersRoutes['OrderModifyListPage
     is_agree: edit => this.answer(agreeToEdit(edit)),
     is_withdraw: edit => this.answer(withdrawEdit(edit)),
     is_show: ({edit_id = ''}) =>
-      PushToPage('ModifyOrderDetailPage', {edit_id, isReceive: this.isReceive, callback: this.refresh}),
-    is_edit: ({order_id}) => PushToPage('ModifyOrderPage', {order_id, callback: this.refresh}),
+      PushToPage('ModifyOrderDetailPage', {edit_id, isReceive: this.isReceive, callback: this.reload}),
+    is_edit: ({order_id}) => PushToPage('ModifyOrderPage', {order_id, callback: this.reload}),
     open: ({order_id}) =>
       PushToPage(this.isReceive ? 'ReceiveOrderDetailPage' : 'ReleaseOrderDetailPage', {
         order_id,

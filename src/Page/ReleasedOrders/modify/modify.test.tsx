@@ -144,8 +144,12 @@ test('a shop that agrees too late sees how the wish stands', async () => {
   await app.seesNot('同意');
 });
 
-test('the number of open wishes follows what the releaser does meanwhile', async () => {
-  const app = await openApp({as: 'receiver', route: 'OrderModifyListPage', params: {isReceive: true}});
+test('the number of open wishes comes with the line, and follows what the releaser does meanwhile', async () => {
+  const app = await openApp({as: 'receiver'});
+  app.host.setOnline(false);
+  await app.open('OrderModifyListPage', {isReceive: true});
+  await app.seesNot('1');
+  app.host.setOnline(true);
   await app.sees('1');
   const {token} = app.platform.loginRecord('10002');
   app.platform.answer({kind: '0', path: 'order_edit_withdraw', params: {edit_id: '821'}, token});
