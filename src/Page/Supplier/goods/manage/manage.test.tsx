@@ -29,6 +29,11 @@ test('twelve prices rise at once, specs leave the shelf, and a corrected stock b
   await app.tap(`批量改库存${rose}`);
   await app.type(`${rose}【B级】（10枝）当前库存：`, '35');
   expect(buys('10001', {goods_id: second!.goods_id, count: 5})).toBe('');
+  // The line that comes back brings the present stocks under what was typed.
+  app.host.setOnline(false);
+  await app.settle(600);
+  app.host.setOnline(true);
+  await app.settle(600);
   await app.tap('确认');
   await app.sees('修改成功');
   expect([first!.stock, second!.stock]).toEqual([35, 36]);

@@ -8,13 +8,14 @@ import type {PictureGrid} from '../../../../Component/PictureGrid';
 import {SheetModal} from '../../../../Component/SheetModal';
 import {toast} from '../../../../host/toast';
 import * as s from '../../../../style';
+import {changedOn} from '../../fresh';
 import type {HcGoodsSpu} from '../records';
 import {HcSBaseInfoView, HcSGoodsPictureView, HcSPurchaseNotesView} from './BasicBlocks';
-import {spuRules} from './spu';
+import {type SpuChange, spuRules} from './spu';
 
 interface Props {
   /** Sends what was changed; `saved` closes the editor. */
-  save: (data: HcGoodsSpu, saved: () => void) => void;
+  save: (change: SpuChange, saved: () => void) => void;
 }
 const ofSpecs = ['specs', 'exempt'];
 
@@ -38,7 +39,12 @@ export class HcSBaseInfoEditor extends Living<Props, {data: HcGoodsSpu; turn: nu
     const unsent = this.grid.current?.unsent();
     if (unsent) return toast(unsent);
     const rules = spuRules(data).filter(([, , field]) => !ofSpecs.includes(field ?? ''));
-    if (checks(rules, this.form.current)) this.props.save(data, () => this.sheet.current?.hide());
+    const {untouched} = this;
+    if (checks(rules, this.form.current))
+      this.props.save(
+        now => changedOn(now, untouched, data),
+        () => this.sheet.current?.hide(),
+      );
   };
 
   render() {

@@ -19,7 +19,7 @@ import {RowButton} from '../spec/RowButton';
 import {HcSBaseInfoView, HcSGoodsPictureView, HcSPurchaseNotesView} from './BasicBlocks';
 import {HcSBaseInfoEditor} from './HcSBaseInfoEditor';
 import {HcSSpecInfoView} from './HcSSpecInfoView';
-import {mayDelete, newGoods, sentSpu, spuRules} from './spu';
+import {mayDelete, named, newGoods, type SpuChange, sentSpu, spuRules} from './spu';
 
 const SAVE = 'hc_supplier_api_GoodsNew_saveSpuGoods';
 const HcSPublishGoodsTip = 'HcSPublishGoodsTip';
@@ -50,16 +50,15 @@ export default class HcSPublishGoodsMainPage extends RecordPage<GoodsRoutes['HcS
 
   // New goods
 
-  /** Specs carry the name of their goods. */
-  private change = (part: HcGoodsSpu) => {
-    const {goods_name} = part;
-    const specs = recordsIn(this.record.value?.goods_info).map(sku => ({...sku, goods_name}));
-    this.record.edit(goods_name === undefined ? part : {...part, goods_info: specs});
-  };
+  private change = (part: HcGoodsSpu) =>
+    this.record.edit(
+      part.goods_name === undefined ? part : named({goods_info: this.record.value?.goods_info, ...part}),
+    );
 
   /** Publishes new goods. Goods that are saved already are only changed, and the screen stays open. */
-  _submit = (isNew = true, data = this.record.value ?? {}, saved?: () => void) => {
-    if (!isNew) return this.saveChange(data, saved);
+  _submit = (isNew = true, change: SpuChange = now => now, saved?: () => void) => {
+    if (!isNew) return this.saveChange(change, saved);
+    const data = this.record.value ?? {};
     const unsent = this.grid.current?.unsent();
     if (unsent) return toast(unsent);
     if (!this.checks(spuRules(data)) || this.specs.current?.openIncomplete()) return;
@@ -78,12 +77,11 @@ export default class HcSPublishGoodsMainPage extends RecordPage<GoodsRoutes['HcS
 
   // Saved goods
 
-  private saveChange(data: Parameters<typeof sentSpu>[0], saved?: () => void) {
+  private saveChange(change: SpuChange, saved?: () => void) {
     if (!this.canSave()) return;
-    const before = this.record.value ?? {};
     void this.write({
       path: SAVE,
-      params: () => sentSpu(data, before),
+      params: () => sentSpu(this.id, change),
       cover: true,
       says: () => '保存成功',
       fails: '修改失败',
@@ -149,14 +147,14 @@ export default class HcSPublishGoodsMainPage extends RecordPage<GoodsRoutes['HcS
           isEdit={isEdit}
           onChange={(goods_info: HcGoodsSku[]) => this.change({goods_info})}
           callback={this.changed}
-          editSpec={change => this.saveChange(now => ({...now, goods_info: recordsIn(now.goods_info).map(change)}))}
+          editSpec={change => this._submit(false, now => ({...now, goods_info: recordsIn(now.goods_info).map(change)}))}
           toEditBaseInfo={() => this._modifyBaseInfo(data)}
         />
         <FreeShipping
           value={data}
-          onChange={value => (isEdit ? this._submit(false, {...data, ...value}) : this.change(value))}
+          onChange={value => (isEdit ? this._submit(false, now => ({...now, ...value})) : this.change(value))}
         />
-        <HcSBaseInfoEditor ref={this.editor} save={(changed, saved) => this._submit(false, changed, saved)} />
+        <HcSBaseInfoEditor ref={this.editor} save={(change, saved) => this._submit(false, change, saved)} />
         <HcSBatchOperateModal ref={this.operations} callback={this.changed} />
       </>
     );

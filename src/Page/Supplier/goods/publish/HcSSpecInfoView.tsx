@@ -39,7 +39,7 @@ export class HcSSpecInfoView extends Acting<Props, {showMore: boolean}> {
   private editor = createRef<HcSkuEditModal>();
   private chooser = createRef<HcSChooseGoodsModal>();
   private batch = createRef<HcSSpecBatchSetModal>();
-  private chosen: number[] = [];
+  private chosen: HcGoodsSku[] = [];
 
   private get specs() {
     return recordsIn(this.props.data.goods_info);
@@ -151,15 +151,15 @@ export class HcSSpecInfoView extends Acting<Props, {showMore: boolean}> {
           ref={this.chooser}
           data={specs}
           callback={chosen => {
-            this.chosen = chosen;
+            this.chosen = chosen.flatMap(at => specs[at] ?? []);
             this.batch.current?._show();
           }}
         />
         <HcSSpecBatchSetModal
           ref={this.batch}
           callback={config => {
-            const chosen = this.chosen.map(at => specs[at]);
-            const isChosen = ({goods_id}: HcGoodsSku) => chosen.some(sku => sku?.goods_id === goods_id);
+            const {chosen} = this;
+            const isChosen = ({goods_id}: HcGoodsSku) => chosen.some(sku => sku.goods_id === goods_id);
             if (isEdit) editSpec(sku => (isChosen(sku) ? applyBatch(sku, config) : sku));
             else onChange(specs.map(sku => (chosen.includes(sku) ? applyBatch(sku, config) : sku)));
           }}

@@ -168,3 +168,19 @@ test('saved goods: chosen specs change together, leave the shelf together, and t
   await app.at('TabBarPage');
   expect(app.world.goods).not.toContain(last);
 });
+
+test('pieces that are sold while the name is edited stay sold, also when the page was read again meanwhile', async () => {
+  const app = await openApp({as: 'supplier', route: 'HcSPublishGoodsMainPage', params: {goods_common_id: '6101'}});
+  await app.tap('知道了');
+  await app.tap('编辑基本信息');
+  await app.type('商品名称：', '卡罗拉玫瑰');
+  expect(buys('10001', {goods_id: '9001', count: 2})).toBe('');
+  app.host.setOnline(false);
+  await app.settle(600);
+  app.host.setOnline(true);
+  await app.settle(600);
+  await app.tap('保存');
+  await app.sees('保存成功');
+  const item = app.world.goods.find(({goods_common_id}) => goods_common_id === '6101');
+  expect(item).toMatchObject({goods_name: '卡罗拉玫瑰', specs: [{stock: 118}, {stock: 80}]});
+});

@@ -2,8 +2,8 @@ import {ask} from '../../../../api/ask';
 import type {Checks} from '../../../../Component/forms';
 import {added} from '../../../../services/proof';
 import {isOn, recordsIn, textsIn} from '../../../../util';
-import {changedOn, fresh} from '../../fresh';
-import {type HcGoodsSku, type HcGoodsSpu, HcGoodsStatus} from '../records';
+import {fresh} from '../../fresh';
+import {type HcGoodsSpu, HcGoodsStatus} from '../records';
 
 export const MOST_PICTURES = 9;
 const LEAST_PICTURES = 3;
@@ -29,22 +29,17 @@ export const isComplete = ({search_keyword, goods_media_info, cate_name}: HcGood
 export const mayDelete = ({goods_info}: HcGoodsSpu): boolean =>
   !recordsIn(goods_info).some(({goods_status}) => Number(goods_status) === HcGoodsStatus.HadList);
 
-/** The specs of saved goods as they are now, with what was changed of each. */
-export const specsOn = (now: HcGoodsSpu, before: HcGoodsSpu, edited: HcGoodsSpu): HcGoodsSku[] =>
-  recordsIn(now.goods_info).map(sku => {
-    const own = ({goods_info}: HcGoodsSpu) => recordsIn(goods_info).find(({goods_id}) => goods_id === sku.goods_id);
-    return changedOn(sku, own(before) ?? {}, own(edited) ?? {});
-  });
-/** What is sent of changed goods; undefined while they can't be read. A function changes them as they are now. */
-export async function sentSpu(
-  edited: HcGoodsSpu | ((now: HcGoodsSpu) => HcGoodsSpu),
-  before: HcGoodsSpu,
-): Promise<HcGoodsSpu | undefined> {
-  const {goods_common_id = ''} = before;
+/** Specs carry the name of their goods. */
+export const named = (data: HcGoodsSpu): HcGoodsSpu => ({
+  ...data,
+  goods_info: recordsIn(data.goods_info).map(sku => ({...sku, goods_name: data.goods_name})),
+});
+/** A change of saved goods. It is made to them as they are when it is sent. */
+export type SpuChange = (now: HcGoodsSpu) => HcGoodsSpu;
+/** What is sent of changed goods; undefined while they can't be read. */
+export async function sentSpu(goods_common_id: string, change: SpuChange): Promise<HcGoodsSpu | undefined> {
   const now = await fresh(ask('hc_supplier_api_GoodsNew_spuGoodsDetail', {goods_common_id}));
-  if (!now) return undefined;
-  if (typeof edited === 'function') return edited(now);
-  return {...changedOn(now, before, edited), goods_info: specsOn(now, before, edited)};
+  return now && named(change(now));
 }
 
 /** For `write`, `params` and `made` of new goods: they are looked for by their name among the supplier's goods. */

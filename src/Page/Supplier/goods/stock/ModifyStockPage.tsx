@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../../api/ask';
@@ -11,7 +12,6 @@ import {toast} from '../../../../host/toast';
 import * as s from '../../../../style';
 import {recordsIn} from '../../../../util';
 import {fresh} from '../../fresh';
-import {specsOn} from '../publish/spu';
 import {contentText, gradeLabel, type HcGoodsSku, type HcGoodsSpu} from '../records';
 import type {GoodsRoutes} from '../routes';
 import {adjustPrice, adjustStock} from '../spec/adjust';
@@ -37,27 +37,22 @@ const modes = {
   },
 } as const;
 type Field = (typeof modes)[SetType]['fields'][number];
+interface State {
+  unticked: string[];
+  /** What was changed of each spec, by its id. */
+  typed: Record<string, HcGoodsSku>;
+}
 
 /** All prices or all stocks of one goods item, changed one by one or many at once, and saved together. */
-export default class ModifyStockPage extends RecordPage<
-  GoodsRoutes['ModifyStockPage'],
-  HcGoodsSpu,
-  {unticked: string[]}
-> {
-  state = {unticked: [] as string[]};
+export default class ModifyStockPage extends RecordPage<GoodsRoutes['ModifyStockPage'], HcGoodsSpu, State> {
+  state: State = {unticked: [], typed: {}};
   private type: SetType = !this.params.type || this.params.type === SetType.Stock ? SetType.Stock : SetType.Price;
   private mode = modes[this.type];
   protected title = this.mode.title;
   private batch = createRef<HcSBatchSetModal>();
-  /** As the server had it. */
-  private before: HcGoodsSpu = {};
 
-  protected load = async () => {
-    const {goods_common_id = ''} = this.params;
-    const answer = await ask('hc_supplier_api_GoodsNew_spuGoodsDetail', {goods_common_id});
-    if (answer.ok) this.before = answer.data ?? {};
-    return answer;
-  };
+  protected load = () =>
+    ask('hc_supplier_api_GoodsNew_spuGoodsDetail', {goods_common_id: this.params.goods_common_id ?? ''});
 
   private idOf = ({goods_id}: HcGoodsSku) => String(goods_id ?? '');
   private isTicked = (sku: HcGoodsSku) => !this.state.unticked.includes(this.idOf(sku));
@@ -68,10 +63,21 @@ export default class ModifyStockPage extends RecordPage<
     }));
   };
 
+  /** The specs of `goods` with what was typed over them. */
+  private edited = ({goods_info}: HcGoodsSpu, {typed} = this.state): HcGoodsSku[] =>
+    recordsIn(goods_info).map(sku => ({...sku, ...typed[this.idOf(sku)]}));
   private get specs() {
-    return recordsIn(this.record.value?.goods_info);
+    return this.edited(this.record.value ?? {});
   }
-  private change = (change: (sku: HcGoodsSku) => HcGoodsSku) => this.record.edit({goods_info: this.specs.map(change)});
+  /** What stays as it is goes on following the sales. */
+  private change = (sku: HcGoodsSku, field: Field, value: HcGoodsSku[Field]) => {
+    const id = this.idOf(sku);
+    if (String(value ?? '') !== String(sku[field] ?? ''))
+      this.setState(({typed}) => ({typed: {...typed, [id]: {...typed[id], [field]: value}}}));
+  };
+  protected holdsWork(): boolean {
+    return !isEqual(this.specs, recordsIn(this.record.value?.goods_info));
+  }
 
   private openBatch = () =>
     this.specs.some(this.isTicked) ? this.batch.current?._show() : toast('请选择需要修改的规格');
@@ -85,17 +91,17 @@ export default class ModifyStockPage extends RecordPage<
     const field = type === 1 ? 'goods_amount' : 'group_purchase_amount';
     this.setTicked(field, value => adjustPrice(value, {isRaised: add === 1, isPercent: set === 1, by: count}));
   };
-  private setTicked = (field: Field, next: (value: HcGoodsSku[Field]) => string | number) =>
-    this.change(sku => (this.isTicked(sku) ? {...sku, [field]: next(sku[field])} : sku));
+  private setTicked = (field: Field, next: (value: HcGoodsSku[Field]) => string | number) => {
+    for (const sku of this.specs.filter(this.isTicked)) this.change(sku, field, next(sku[field]));
+  };
 
   private save = () => {
-    const edited = this.record.value;
-    if (!this.canSave() || !edited) return;
-    const {before} = this;
+    if (!this.canSave()) return;
+    const {state} = this;
     const skus = async () => {
       const {goods_common_id = ''} = this.params;
       const now = await fresh(ask('hc_supplier_api_GoodsNew_spuGoodsDetail', {goods_common_id}));
-      return now && specsOn(now, before, edited);
+      return now && this.edited(now, state);
     };
     const done = () => {
       this.call('callback');
@@ -125,7 +131,7 @@ export default class ModifyStockPage extends RecordPage<
                 selectTextOnFocus
                 clearButtonMode="while-editing"
                 value={sku[field]}
-                onChange={text => this.change(each => (each === sku ? {...each, [field]: text} : each))}
+                onChange={text => this.change(sku, field, text)}
               />
             </View>
           ))}
