@@ -87,6 +87,8 @@ export default class CommonQuestion extends Page<SupportRoutes['CommonQuestion']
         keyword,
       }),
     );
+    // Other words are typed by now, and will be looked for.
+    if (keyword && keyword !== this.state.word) return;
     this.setState({loading: false});
     if (!ok) {
       toast(msg || '数据获取失败');

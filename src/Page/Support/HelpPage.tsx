@@ -52,9 +52,11 @@ export default class HelpPage extends Page<object, State> {
     if (!keyword) return this.setState({waits: false, found: []});
     this.setState({waits: true});
     const {ok, data, msg} = await this.latest('search', this.load({keyword, type: 'feedback'}));
+    // Other words are typed by now, and will be looked for.
+    if (keyword !== this.state.word) return;
     this.setState({waits: false});
     if (!ok) return toast(msg || '数据获取失败');
-    if (this.state.word) this.setState({found: recordsIn(data?.article_list)});
+    this.setState({found: recordsIn(data?.article_list)});
   };
 
   private drawType = ({title, caption, ac_id}: (typeof types)[number], at: number) => {

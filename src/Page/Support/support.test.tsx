@@ -268,7 +268,10 @@ test.each([
   await app.type(field, '火星');
   await app.leave(field);
   await app.sees(/暂未找到匹配内容/);
+  app.platform.weather.delay = 1000;
+  await app.leave(field);
   await app.type(field, '退款');
+  await app.wait(2);
   await app.seesNot(/暂未找到匹配内容/);
   await app.leave(field);
   await app.sees('怎样申请退款');
