@@ -10,7 +10,7 @@ import {Touch} from '../../../Component/Touch';
 import {placeHolderAvatarImage} from '../../../host/images';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
-import {isOn, maskMobile} from '../../../util';
+import {isOff, maskMobile} from '../../../util';
 import {accountActions} from './actions';
 import type {GroupRow, SubAccountRecord} from './records';
 import {SubAccountFilterBar} from './SubAccountFilterBar';
@@ -48,7 +48,7 @@ export class SubAccountList extends Acting<{refreshLimitList: () => void}, Query
               <Text numberOfLines={1} style={[s.fs_16, s.fw_m, s.c_3, {flexShrink: 1}]}>
                 {real_name}
               </Text>
-              {!isOn(status) && <Text style={styles.off}>已停用</Text>}
+              {isOff(status) && <Text style={styles.off}>已停用</Text>}
             </View>
             <Text numberOfLines={1} style={[s.fs_13, s.c_6]}>
               {[group_name || '未设置权限组', team_name].filter(Boolean).join(' · ')}

@@ -25,6 +25,7 @@ export class DispatchModeSwitch extends Acting<object, {isOn: boolean}> {
   private read = async () => {
     const {ok, data} = await this.latest('mode', ask('sub_account_dispatch_mode_info'));
     if (ok) this.setState({isOn: isOn(data?.is_offline_no_distribute)});
+    return ok;
   };
 
   private explain = () => void this.tell({text: '开启后，子账号离线时\n该子账号下的订单不会自动转出', ok: '知道了'});
@@ -34,6 +35,7 @@ export class DispatchModeSwitch extends Acting<object, {isOn: boolean}> {
       path: 'sub_account_update_account_set',
       params: {is_offline_no_distribute: next ? '1' : '0'},
       busy: '',
+      reload: this.read,
       done: () => this.setState({isOn: next}),
       refused: () => true,
     });
