@@ -70,8 +70,9 @@ export class KeywordHistory extends Component<Props, State> {
         </View>
         <View style={styles.measure} aria-hidden importantForAccessibility="no-hide-descendants">
           <View style={styles.chips}>
-            {history.map(entry => (
-              <View key={entry.key} style={styles.chip} onLayout={this.measure(entry)}>
+            {/* Browsers tell only of a new size: whatever moves up or down is drawn, and measured, anew. */}
+            {history.map((entry, at) => (
+              <View key={`${at}${entry.key}`} style={styles.chip} onLayout={this.measure(entry)}>
                 <Keyword text={entry.key} />
               </View>
             ))}

@@ -108,7 +108,9 @@ export default class OrderSearchMainPage extends Page<OrderSearchMainParams> {
           {ownKinds().map(({kind, name, Icon}) => (
             <Touch key={kind} onPress={() => void this.openKind(kind)} style={styles.kind}>
               <Icon size={22} color={s.colorTheme} strokeWidth={1.7} />
-              <Text style={[s.fs_12, s.c_3]}>{name}</Text>
+              <Text numberOfLines={1} adjustsFontSizeToFit style={[s.fs_12, s.c_3]}>
+                {name}
+              </Text>
             </Touch>
           ))}
         </View>
