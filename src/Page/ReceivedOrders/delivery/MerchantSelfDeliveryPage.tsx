@@ -8,6 +8,7 @@ import type {StoreDeliverer} from '../../../Component/orders/deliverers';
 import {FinishedPhotoRow} from '../../../Component/orders/FinishedPhotoRow';
 import type {Picture} from '../../../Component/PictureGrid';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
+import {RetryLink} from '../../../Component/RetryLink';
 import {Touch} from '../../../Component/Touch';
 import {EventName_CheckHcscCoupon, emit} from '../../../host/events';
 import {ossImageUrl, zq_image_default_url} from '../../../host/images';
@@ -36,6 +37,8 @@ interface State {
   photos: Picture[];
   /** Photos that the platform has already. */
   loaded: number;
+  /** Nobody could tell which those are. */
+  hasFailed?: boolean;
 }
 
 const MOST = 6;
@@ -68,6 +71,7 @@ export default class MerchantSelfDeliveryPage extends FormPage<MerchantSelfDeliv
         }),
       ),
     );
+    this.setState({hasFailed: !ok});
     if (!ok) return;
     this.is_only_take_photo = data?.is_only_take_photo;
     const addresses = Array.isArray(data?.img_list) ? data.img_list.map(url => String(url ?? '')) : [];
@@ -160,15 +164,18 @@ export default class MerchantSelfDeliveryPage extends FormPage<MerchantSelfDeliv
     });
 
   private renderPhotos() {
-    const {photos, loaded} = this.state;
+    const {photos, loaded, hasFailed} = this.state;
     return (
       <View style={[s.card, s.gap_12]}>
-        <Text style={[s.fs_15, s.fw_m, s.c_3]}>
-          请上传商品完工实拍图
-          <Text style={[s.fs_13, s.fw_n, s.c_9]}>
-            （{photos.length}/{MOST}）
+        <View style={[s.flexRow, s.aCenter, s.between]}>
+          <Text style={[s.fs_15, s.fw_m, s.c_3]}>
+            请上传商品完工实拍图
+            <Text style={[s.fs_13, s.fw_n, s.c_9]}>
+              （{photos.length}/{MOST}）
+            </Text>
           </Text>
-        </Text>
+          {hasFailed && <RetryLink retry={this._getData} />}
+        </View>
         <FinishedPhotoRow
           ref={this.photoRow}
           photos={photos}

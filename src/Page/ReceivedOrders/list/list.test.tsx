@@ -213,16 +213,18 @@ test('a takeaway order that nobody has accepted in time can only be turned down'
   expect(state()).toBe('25');
 });
 
-test('what stands above the orders comes with them once the servers answer again', async () => {
+test.each([
+  ['OrderListMainPage', {page: 2}, '点击重新加载', [/笔订单待抢/, '请按时制作并配送']],
+  ['MerchantSelfDeliveryPage', {order_id: seeded.withOwnRider}, '重新加载', ['（1/6）']],
+] as const)('%s: what could not be read comes once the servers answer again', async (route, params, again, texts) => {
   const app = await openApp({as: 'receiver'});
   platform.weather.mode = 'failing';
-  await app.open('OrderListMainPage', {page: 2});
+  await app.open(route, params);
   await app.wait(1);
   platform.weather.mode = 'fine';
-  await app.press('点击重新加载');
+  await app.press(again);
   await app.wait(1);
-  await app.sees(/笔订单待抢/);
-  await app.sees('请按时制作并配送');
+  for (const text of texts) await app.sees(text);
 });
 
 test('after a change the workbench reads each count once', async () => {
