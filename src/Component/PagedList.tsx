@@ -197,11 +197,11 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
    */
   refresh = () => void this.loader.refresh();
   /** After an action on one row, by its key; all else stays as it is. */
-  readRow = (key: string) => this.loader.readRow(key);
+  readRow = (key: string | number) => this.loader.readRow(key);
   /** `made` for a change of one row: `holds` finds it in the row as it is now. A row that is gone proves nothing. */
-  rowShows = async (key: string, holds: (row: Row) => Judged): Promise<Told> => {
+  rowShows = async (key: string | number, holds: (row: Row) => Judged): Promise<Told> => {
     if (!(await this.readRow(key))) return undefined;
-    const row = this.loader.rows.find(each => String(this.props.keyOf(each) ?? '') === key);
+    const row = this.loader.rows.find(each => String(this.props.keyOf(each) ?? '') === String(key));
     return row ? judge(holds, row) : 'unclear';
   };
   /** Reads all rows again and keeps the scroll position; a very long list begins again at its top. */

@@ -123,7 +123,8 @@ export class PagedLoader<Row extends object, Query = unknown> {
    * For an action on one row: reads its page again and takes the row out when it is no longer there. The other rows stay
    * where they are, and so does the scroll position. False when that failed.
    */
-  readRow = async (key: string): Promise<boolean> => {
+  readRow = async (id: string | number): Promise<boolean> => {
+    const key = String(id);
     const {load, query, rows: where, keyOf, size = 10} = this.options;
     const at = this.rows.findIndex(row => this.key(row) === key);
     if (at < 0 || this.loading) return this.readAgain();
