@@ -186,7 +186,7 @@ export class AreaPickerModal extends Living<Props, State> {
           />
         )}
         <View style={s.flex1} />
-        {locates && !!home?.city_id && home.city_id !== city?.area_id && (
+        {locates && !!home?.city_id && String(home.city_id) !== city?.area_id && (
           <Touch onPress={this.locate} style={[s.flexRow, s.aCenter, s.minH, s.gap_4, s.ph_4]}>
             <MapPin size={15} color={s.color6} />
             <Text style={[s.fs_13, s.c_6]}>定位</Text>

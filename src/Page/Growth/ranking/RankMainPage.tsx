@@ -50,7 +50,7 @@ export default class RankMainPage extends Page<GrowthRoutes['RankMainPage'], Sta
     const home = homeCity();
     const others = hot.map(({name, area_id}) => ({name, city_id: area_id}));
     this.setState({
-      hotCity: [...(home ? [home] : []), ...others.filter(({city_id}) => city_id !== home?.city_id)],
+      hotCity: [...(home ? [home] : []), ...others.filter(({city_id}) => city_id !== String(home?.city_id))],
     });
   };
 

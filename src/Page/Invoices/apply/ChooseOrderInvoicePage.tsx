@@ -33,7 +33,7 @@ interface State {
 
 const RULE =
   '根据Zinquo交易规则，若下单时填写了发票信息的订单，索取发票后接单方超时未开具，平台将自动扣罚发票金额的3%给鲜花经销商。仅支持申请近1个月内订单的发票，超出时间的订单请联系接单方开票。';
-const keyOf = ({order_id}: InvoiceableOrder) => order_id;
+const keyOf = ({order_id}: InvoiceableOrder) => String(order_id ?? '');
 /** The month of an order. One without a date of completion forms a group of its own, without a heading. */
 const groupOf = ({complete_timestamp, order_id}: InvoiceableOrder) =>
   Number(complete_timestamp) > 0 ? monthOf(complete_timestamp) : ` ${order_id}`;
@@ -74,7 +74,7 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
     if (answer.ok && page === 1 && this.selection.count && !this.gone) this.selection.start();
     const first = this.remembered;
     if (!answer.ok || !first) return answer;
-    const others = recordsIn(answer.data?.list).filter(({order_id}) => order_id !== first.order_id);
+    const others = recordsIn(answer.data?.list).filter(order => keyOf(order) !== keyOf(first));
     return {...answer, data: {...answer.data, list: page === 1 ? [first, ...others] : others}};
   };
   private answered = () => {
@@ -89,7 +89,7 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
    */
   private applied = (all?: string[]) => {
     this.call('callback');
-    if (!all || all.includes(this.remembered?.order_id ?? '')) this.remembered = undefined;
+    if (!all || (this.remembered && all.includes(keyOf(this.remembered)))) this.remembered = undefined;
     void this.list.current?.reload();
   };
   private applyDirectly = (order_ids: string[]) =>
@@ -146,7 +146,7 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
   /** Runs `act` with the ticked orders, in the order of the list. */
   private withChosen = (act: (orders: InvoiceableOrder[]) => unknown) => () => {
     const chosen = new Set(this.selection.chosen.map(keyOf));
-    if (chosen.size) act((this.list.current?.loader.rows ?? []).filter(({order_id}) => chosen.has(order_id)));
+    if (chosen.size) act((this.list.current?.loader.rows ?? []).filter(order => chosen.has(keyOf(order))));
     else toast('请先选择订单');
   };
 

@@ -131,7 +131,7 @@ export function withDeliveries(order: DetailOrder): DetailOrder {
 
 /** The shop has quoted, and another one got the order. */
 export const isOutbid = ({bid, accept_order_store}: DetailOrder, ownStore = ''): boolean =>
-  !!bid && !!accept_order_store?.store_id && accept_order_store.store_id !== ownStore;
+  !!bid && !!accept_order_store?.store_id && String(accept_order_store.store_id) !== String(ownStore);
 
 /** Where the order's text advert leads. */
 export const orderAdvert = ({seo_ad_type, seo_ad_http, fileName, version, downloadUrl}: DetailOrder): JumpData => ({

@@ -41,7 +41,7 @@ export default class CreditRankPage extends Page<object, State> {
     if (!answer.ok) return answer;
     const list = recordsIn(answer.data?.list).map((shop, at) => ({...shop, rank: at + 1}));
     const own = answer.data?.self_rank;
-    this.setState({own: list.find(({store_id}) => store_id === own?.store_id) ?? own});
+    this.setState({own: list.find(({store_id}) => String(store_id) === String(own?.store_id)) ?? own});
     return {...answer, data: list};
   };
   private choose = () => {
@@ -77,7 +77,9 @@ export default class CreditRankPage extends Page<object, State> {
         />
         {!!own?.store_id && (
           <View style={[s.flexRow, s.aCenter, s.gap_12, styles.own]}>
-            <Text style={own.rank ? styles.rank : [s.fs_13, {color: styles.about.color}]}>{own.rank || '未上榜'}</Text>
+            <Text style={Number(own.rank) ? styles.rank : [s.fs_13, {color: styles.about.color}]}>
+              {Number(own.rank) || '未上榜'}
+            </Text>
             <PlaceholderImage url={own.store_label} style={styles.picture} />
             <View style={s.flex1}>
               <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_w]}>
