@@ -56,7 +56,7 @@ export const GoodsRow = (props: Props) => {
         <Text numberOfLines={whole ? undefined : 2} style={[s.c_3, {fontSize: 14 * m, lineHeight: 21 * m}]}>
           {way && <WayWord order={way} multiple={m} />}
           {way && ' '}
-          {goods.goods_material?.trim()}
+          {String(goods.goods_material ?? '').trim()}
         </Text>
         {children}
       </View>

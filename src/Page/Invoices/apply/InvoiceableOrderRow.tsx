@@ -65,7 +65,7 @@ export const InvoiceableOrderRow = ({order, isChoosing, isSelect, onToggle, onAp
             <View key={at} style={[s.flexRow, s.gap_8]}>
               <PlaceholderImage url={goods_image?.[0] || zq_image_default_url} style={styles.goods} />
               <Text numberOfLines={3} style={[s.flex1, s.fs_13, s.c_3, {lineHeight: 19}]}>
-                {goods_material?.trim()}
+                {String(goods_material ?? '').trim()}
               </Text>
             </View>
           ))

@@ -109,7 +109,7 @@ export const MapReceiveOrderCard = memo(({item, index, isLogin}: Props) => {
         <View style={[s.flex1, s.gap_4]}>
           <View style={[s.flexRow, s.gap_8]}>
             <Text numberOfLines={2} style={[s.flex1, s.fs_14, s.c_3, {lineHeight: 19}]} allowFontScaling={false}>
-              {item.goods_material?.trim()}
+              {String(item.goods_material ?? '').trim()}
             </Text>
             {quantity > 0 && <Text style={[s.fs_14, s.fw_m, s.c_t]}>x{quantity}</Text>}
           </View>

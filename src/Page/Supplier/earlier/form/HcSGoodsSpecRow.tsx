@@ -116,7 +116,7 @@ export class HcSGoodsSpecRow extends Acting<Props> {
           <FormRow label={label} required={required} isLong>
             <Chips
               options={recordsIn(data.openness).map(({name}) => name)}
-              value={data.open_attr?.split(',') ?? []}
+              value={data.open_attr ? String(data.open_attr).split(',') : []}
               onChange={(names: string[]) => onChange({open_attr: names.join()})}
               style={{paddingVertical: 8}}
             />

@@ -94,7 +94,7 @@ export function completed(
   const next = {...row};
   const names = textsIn(options.openness_list);
   if (!row.openness?.length && names.length) {
-    const open = (row.flower_openness ?? '').split(',');
+    const open = String(row.flower_openness ?? '').split(',');
     next.open_attr = row.open_attr || row.flower_openness;
     next.openness = names.map(name => ({name, isSelect: open.includes(name)}));
   }

@@ -12,9 +12,9 @@ const LEAST_NOTES = 10;
 
 /** What must hold before goods are published. */
 export const spuRules = (data: HcGoodsSpu): Checks => {
-  const notes = (data.purchase_notes ?? '').trim();
+  const notes = String(data.purchase_notes ?? '').trim();
   return [
-    [data.goods_name?.trim(), '请输入商品名称', 'name'],
+    [String(data.goods_name ?? '').trim(), '请输入商品名称', 'name'],
     [textsIn(data.search_keyword).length, '请添加搜索关键词', 'keywords'],
     [recordsIn(data.goods_media_info).length >= LEAST_PICTURES, `至少上传${LEAST_PICTURES}张商品图片`, 'pictures'],
     [!notes || notes.length >= LEAST_NOTES, '至少输入10个字的描述', 'notes'],
