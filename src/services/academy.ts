@@ -13,7 +13,7 @@ import {askMember, type Question} from './appDialog';
 /** The organisation that the member works as at the moment; 0 for a florist. */
 export const actingOrgId = () => (isHyOrg ? hy_org_id : 0);
 /** The member runs a certified organisation, whatever it works as at the moment. */
-export const isCertifiedOrg = () => HyUserCenterData?.is_org_auth === 1 || hasOrganisation();
+export const isCertifiedOrg = () => isOn(HyUserCenterData?.is_org_auth) || hasOrganisation();
 
 type OwnOrg = OrganisationRecord['org'];
 /** Whether the organisation is certified; until its record has come, the login record decides. */
@@ -83,8 +83,8 @@ export async function floristGate(gate: Gate = {}): Promise<boolean> {
   if (!needLogin()) return false;
   const {ok, data, msg} = await ask('hy_teacher_isauth', {is_new_hy: 1});
   if (!ok) toast(msg || '认证信息查询失败');
-  else if (data.auth_status !== 1) await toRealName(gate, '只有实名认证且花艺师认证通过后才\n可以上传课程哦');
-  else if (data.status === 1) return true;
+  else if (!isOn(data.auth_status)) await toRealName(gate, '只有实名认证且花艺师认证通过后才\n可以上传课程哦');
+  else if (isOn(data.status)) return true;
   else {
     const {confirm = askMember, callback} = gate;
     const text = '只有认证通过的花艺师才可以上传课程哦';

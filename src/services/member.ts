@@ -32,7 +32,7 @@ export async function changeIdentity(
   const {ok, data, result} = isSubAccount
     ? {ok: type !== HyIdentityType.HY_ORGANIZATION || isCertifiedOrg(), data: undefined, result: {}}
     : await ask('hy_org_recruit_cut_identity', {type});
-  const changed = ok && data?.type !== 1;
+  const changed = ok && Number(data?.type) !== 1;
   if (changed) {
     setIsHyOrg(type === HyIdentityType.HY_ORGANIZATION);
     emit(EventName_ChangeHyIdentityListener);

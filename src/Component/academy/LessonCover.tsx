@@ -32,7 +32,8 @@ interface Props {
 /** A lesson's picture with how often it was watched and how long it is. */
 export const LessonCover = ({data, none, hasBadge, style, children}: Props) => {
   const badge = badgeOf(data);
-  const length = data.duration || (isCollection(data) && data.lession_count ? `共${data.lession_count}节课` : '');
+  const length =
+    data.duration || (isCollection(data) && Number(data.lession_count) ? `共${data.lession_count}节课` : '');
   return (
     <View style={[styles.frame, style]}>
       <PlaceholderImage url={pictureOf(data) || zq_image_default_url} style={s.fill} />

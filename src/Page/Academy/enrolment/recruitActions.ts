@@ -10,7 +10,8 @@ export const moreType = {EDIT: 1, RECRUIT: 2, SHARE: 3, DEL: 4} as const;
 export type moreType = (typeof moreType)[keyof typeof moreType];
 
 /** Whoever follows the link to a class finds it once a review has passed. */
-export const canShare = ({audit_status = AuditStatus.SUCCESS}: RecruitDetail) => audit_status === AuditStatus.SUCCESS;
+export const canShare = ({audit_status = AuditStatus.SUCCESS}: RecruitDetail) =>
+  Number(audit_status) === AuditStatus.SUCCESS;
 
 /** A row of a list doesn't say whether the class takes registrations. */
 export const moreActions = (recruit: RecruitDetail): [type: moreType, name: string][] => [

@@ -13,6 +13,7 @@ import {ArticleType} from '../../../model/academy';
 import type {UserType} from '../../../model/userType';
 import {haveLimit, PushToPage} from '../../../navigation';
 import * as s from '../../../style';
+import {isOn} from '../../../util';
 import {endRenewal, renewsItself} from '../profile/renewal';
 
 interface Entry {
@@ -93,7 +94,7 @@ export class HyAcademyMenu extends Acting<Props, {isOpenMonthPay: boolean; isOld
       {
         title: '我的收益',
         isMembers: true,
-        shows: data.is_teacher === 1 && haveLimit('hy_teacher'),
+        shows: isOn(data.is_teacher) && haveLimit('hy_teacher'),
         open: () => PushToPage('ZurIvMyIncomePage'),
       },
       {

@@ -11,7 +11,7 @@ import {academy_check_in_url} from '../../../host/settings';
 import {WebViewType} from '../../../model/webPage';
 import {needLogin, PushToPage} from '../../../navigation';
 import * as s from '../../../style';
-import {figureIn, keyValueNotNull} from '../../../util';
+import {figureIn, isOn, keyValueNotNull} from '../../../util';
 import {PushToWebPage} from '../../../webProjects';
 import {HyMessageType} from '../messages/HyMessageType';
 import {followType} from '../teacher/followType';
@@ -49,17 +49,17 @@ export const HyMineHeader = ({data, retry, toAuth, callback}: Props) => {
               <Text numberOfLines={1} style={[s.fs_18, s.fw_b, s.c_w, {flexShrink: 1}]}>
                 {teacher_info?.teacher_name || member?.member_name}
               </Text>
-              <Text style={[styles.badge, is_vip === 1 && Number(limit_day) > 0 && styles.vip]}>VIP</Text>
+              <Text style={[styles.badge, isOn(is_vip) && Number(limit_day) > 0 && styles.vip]}>VIP</Text>
             </View>
             {isKnown && (
               <Touch
-                disabled={is_teacher === 1}
+                disabled={isOn(is_teacher)}
                 onPress={toAuth}
                 style={[s.flexRow, s.aCenter, {minHeight: 28}]}
                 hitSlop={6}
               >
-                <Text style={[s.fs_13, s.c_w]}>{is_teacher === 1 ? '认证花艺师' : '去认证花艺师，开课赚收益'}</Text>
-                {is_teacher !== 1 && <ChevronRight size={14} color={s.colorW} />}
+                <Text style={[s.fs_13, s.c_w]}>{isOn(is_teacher) ? '认证花艺师' : '去认证花艺师，开课赚收益'}</Text>
+                {!isOn(is_teacher) && <ChevronRight size={14} color={s.colorW} />}
               </Touch>
             )}
             {retry && !isKnown && <RetryLink color={s.colorW} retry={retry} />}
@@ -79,7 +79,7 @@ export const HyMineHeader = ({data, retry, toAuth, callback}: Props) => {
           </Touch>
         ))}
       </View>
-      {data.is_punch_show === 1 && (
+      {isOn(data.is_punch_show) && (
         <Touch
           onPress={() => PushToWebPage({url: academy_check_in_url, type: WebViewType.Type_ShowStatusBar})}
           style={s.mt_12}

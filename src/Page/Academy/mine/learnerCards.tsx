@@ -106,7 +106,7 @@ class VipCard extends Living<ReturnType<typeof fromStore>, State> {
   render() {
     const {is_vip, limit_day} = (this.props.own.vip ?? {}) as {is_vip?: number; limit_day?: number};
     if (!AppIsLogin || limit_day === undefined || limit_day > 0) return null;
-    const [subtitle, button] = this.texts(is_vip === 1);
+    const [subtitle, button] = this.texts(isOn(is_vip));
     const open = () => PushToPage('ZurIvVipOpenPage', {callback: readOwn});
     return (
       <Touch onPress={open}>

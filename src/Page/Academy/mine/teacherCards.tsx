@@ -7,6 +7,7 @@ import {haveLimit, needLogin, PushToPage} from '../../../navigation';
 import {store} from '../../../store';
 import {getHyUserInfo} from '../../../store/hyUser';
 import * as s from '../../../style';
+import {isOn} from '../../../util';
 import {IncomeCard} from '../income/IncomeCard';
 import {yuanOf} from '../income/PeriodFigures';
 import {HyMessageType} from '../messages/HyMessageType';
@@ -38,7 +39,7 @@ export const HyTeacherHomeCard = ({toAuthHyTeacher}: Props) => {
         <View style={[s.flexRow, {gap: 18}]}>
           {haveLimit('zuriv_edit_teacher_info') &&
             link('编辑资料', () => PushToPage('ZurIvEditUserPage', {callback: readOwn}))}
-          {link('分享主页', () => (is_teacher === 1 ? sheet.current?.show(ownFloristPage()) : toAuthHyTeacher()))}
+          {link('分享主页', () => (isOn(is_teacher) ? sheet.current?.show(ownFloristPage()) : toAuthHyTeacher()))}
         </View>
       }
     >
@@ -72,7 +73,7 @@ export const HyTeacherIncomeCard = ({toAuthHyTeacher}: Props) => {
   const {is_teacher} = useAcademyMember();
   return (
     <IncomeCard
-      isCertified={is_teacher === 1}
+      isCertified={isOn(is_teacher)}
       toAuth={toAuthHyTeacher}
       figures={({all_amount, all_people, all_lession}) => [
         ['合计收益', yuanOf(all_amount)],

@@ -42,11 +42,12 @@ const words: Record<number, string> = {
 };
 const mediaOf = ({file_type, url, img_url, video_url, img_name, video_name}: KeptMedia) => {
   const name = img_name || video_name;
-  return file_type === 2 ? keptFilm(video_url || url, name) : keptPicture(url || img_url, name);
+  return Number(file_type) === 2 ? keptFilm(video_url || url, name) : keptPicture(url || img_url, name);
 };
 
 function applicationOf(record: FloristApplication): Application {
-  const {status = FloristStatus.DEFAULT, member_avatar, member_avatar_path, teacher_sex} = record;
+  const {member_avatar, member_avatar_path, teacher_sex} = record;
+  const status = Number(record.status ?? FloristStatus.DEFAULT);
   const hasAvatar = status !== FloristStatus.DEFAULT && member_avatar && member_avatar_path;
   return {
     status,
@@ -55,7 +56,7 @@ function applicationOf(record: FloristApplication): Application {
     works: recordsIn(record.img_list).map(mediaOf),
     certificates: recordsIn(record.aptitude_img_url).map(mediaOf),
     remark: record.teacher_desc ?? '',
-    sex: Number(teacher_sex) === MAN ? MAN : teacher_sex ? WOMAN : 0,
+    sex: Number(teacher_sex) === MAN ? MAN : Number(teacher_sex) ? WOMAN : 0,
     skills: recordsIn(record.cate),
   };
 }

@@ -7,6 +7,7 @@ import {AppIsLogin} from '../../../globals';
 import {EventName_LoginStatusListener} from '../../../host/events';
 import {needLogin} from '../../../navigation';
 import * as s from '../../../style';
+import {isOn} from '../../../util';
 
 /** Whether lessons play by themselves. */
 export default class ZurIvVideoSetPage extends Page<object, {isAutoVideo: boolean}> {
@@ -20,7 +21,7 @@ export default class ZurIvVideoSetPage extends Page<object, {isAutoVideo: boolea
   private read = async (): Promise<boolean> => {
     if (!AppIsLogin) return true;
     const {ok, data} = await this.latest('set', ask('hy_user_get_set_auto', {is_set: 0}));
-    if (ok) this.setState({isAutoVideo: data?.is_auto_video === 1});
+    if (ok) this.setState({isAutoVideo: isOn(data?.is_auto_video)});
     return ok;
   };
   private turn = (isAutoVideo: boolean) => {

@@ -56,7 +56,7 @@ class FamousTeacherPage extends Page<object, State, ReturnType<typeof fromStore>
   };
 
   render() {
-    const isFlorist = this.props.own.is_teacher === 1;
+    const isFlorist = isOn(this.props.own.is_teacher);
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <Image source={{uri: `${hy_static_oss_url}hy_org_teachers_bg.png`}} style={styles.ground} />

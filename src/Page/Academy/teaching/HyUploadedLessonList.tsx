@@ -16,6 +16,7 @@ import {type HyLessonItem, HyMineData} from '../../../model/academy';
 import {PushToPage} from '../../../navigation';
 import type {RootState} from '../../../store';
 import * as s from '../../../style';
+import {isOn} from '../../../util';
 import type {TaughtLessons} from './api';
 
 /** The platform's review, as the list of what one teaches is filtered. */
@@ -69,7 +70,7 @@ class UploadedLessonList extends Living<Props, State> {
     loads[this.props.type](page, status, Number(this.props.isReview));
   private answered = ({first}: PagedLoader<HyLessonItem, ExamineStatus>) => {
     const {statistics = {}, is_lession} = (first ?? {}) as TaughtLessons;
-    if (this.props.type === HyMineData.MyLesson && first) this.setState({statistics, hasLesson: is_lession === 1});
+    if (this.props.type === HyMineData.MyLesson && first) this.setState({statistics, hasLesson: isOn(is_lession)});
   };
 
   private drawRow = (lesson: HyLessonItem) => (

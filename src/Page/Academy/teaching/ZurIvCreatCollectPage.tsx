@@ -56,7 +56,7 @@ const blank = (): Collection => ({
 });
 const collectionOf = (record: CollectionForm): Collection => {
   const {audit_status, img, collection_img_path, charge_model} = record;
-  const isAgain = audit_status === 1 || audit_status === 3;
+  const isAgain = [1, 3].includes(Number(audit_status));
   const mode = Number(charge_model) === chargeModel.WHOLE ? chargeModel.WHOLE : chargeModel.BY_LESSON;
   return {
     notice: (isAgain && record.refuse_reason_txt) || '',

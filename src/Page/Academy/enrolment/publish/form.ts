@@ -148,7 +148,7 @@ export function withTimes({lessons, plannedFor}: Publication, times: Times) {
 const lessonOf = ({name = '', teacher_id, teacher_name = '', ...lesson}: RecruitLesson): CatalogEntry => ({
   ...newLesson(name),
   lession_time: lesson.lession_time ?? '',
-  teacher: teacher_id ? {teacher_id, teacher_name} : undefined,
+  teacher: teacher_id && Number(teacher_id) ? {teacher_id, teacher_name} : undefined,
   date_type: lesson.date_type || 1,
   lession_start_time: lesson.lession_start_time || '08:00',
   lession_end_time: lesson.lession_end_time || '22:00',
@@ -158,7 +158,7 @@ const kept = (url = '', dir_path = ''): StoredPicture | undefined => (url && dir
 /** The enrolment that is to be changed. */
 export function publicationOf(recruit: RecruitDetail): Publication {
   const {recruit_desc = '', recruit_num} = recruit;
-  const descType = recruit.recruit_desc_type ?? RecruitIntro.IMAGE;
+  const descType = Number(recruit.recruit_desc_type ?? RecruitIntro.IMAGE);
   const lessons = recordsIn(recruit.recruit_lession).map(lessonOf);
   const titles = textsIn(recruit.lession_dir).map(newLesson);
   const teachers = recordsIn(recruit.teacher).map(({teacher_id = '', teacher_name = ''}) => ({
@@ -171,7 +171,7 @@ export function publicationOf(recruit: RecruitDetail): Publication {
   const isPictures = descType === RecruitIntro.IMAGE;
   return {
     ...blankPublication(),
-    audit_status: recruit.audit_status,
+    audit_status: Number(recruit.audit_status),
     refusal: recruit.refuse_reason_txt ?? '',
     title: recruit.recruit_title ?? '',
     type: Number(recruit.recruit_type) || RecruitType.FREE,

@@ -48,7 +48,9 @@ export default class ZurIvRegisterOrgPage extends RecordPage<
 
   protected load = async (): Promise<Answer<Application>> => {
     const answer = await ask('hy_org_org_info');
-    return answer.ok ? {...answer, data: answer.data ?? {}} : answer;
+    if (!answer.ok) return answer;
+    const {audit_status, ...form} = answer.data ?? {};
+    return {...answer, data: audit_status === undefined ? form : {...form, audit_status: Number(audit_status)}};
   };
   componentDidMount() {
     this.atEnd(() => this.call('willUnmount'));
@@ -124,10 +126,8 @@ export default class ZurIvRegisterOrgPage extends RecordPage<
           : undefined;
       },
       // The application may have been reviewed already when the record is read after a lost answer.
-      made: shows(
-        'hy_org_org_info',
-        {},
-        ({audit_status}) => audit_status === authStatus.WAIT || audit_status === authStatus.SUCCESS,
+      made: shows('hy_org_org_info', {}, ({audit_status}) =>
+        [authStatus.WAIT, authStatus.SUCCESS].some(state => state === Number(audit_status)),
       ),
       done: ({msg}) => {
         void awaitReview();
