@@ -51,7 +51,7 @@ export const PayMethodRow = ({
     >
       <View>
         <Image source={{uri: offline ? imageUrl('offLine_pay.png') : method.payment_icon}} style={styles.icon} />
-        {method.pay_type === RECOMMENDED && (
+        {Number(method.pay_type) === RECOMMENDED && (
           <Gradient colors={s.themeColors} style={styles.badge}>
             <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_10, s.c_w]}>
               推荐
@@ -64,7 +64,7 @@ export const PayMethodRow = ({
           {method.payment_name}
         </Text>
         {!!balance && (!isBalance(method) || seesBalance()) && <Text style={[s.fs_12, s.c_6]}>{balance}</Text>}
-        {method.pay_type === RECOMMENDED && benefitRuns() && (
+        {Number(method.pay_type) === RECOMMENDED && benefitRuns() && (
           <Text style={[s.fs_11, {color: s.colorTheme}]}>最高可得5笔支付宝福利金</Text>
         )}
       </View>

@@ -12,7 +12,7 @@ import type {PayWay} from '../../services/OutsidePayment';
 import {isInstallPayWay, pay_collection} from '../../services/payment';
 import {store} from '../../store';
 import * as s from '../../style';
-import {cents, linkValue, moneyText, recordsIn} from '../../util';
+import {cents, isOn, linkValue, moneyText, recordsIn} from '../../util';
 import {Acting} from '../Acting';
 import {Button} from '../Button';
 import {CommonAlertModal} from '../CommonAlertModal';
@@ -109,7 +109,7 @@ export class PayToolSheet extends Acting<Props, State> {
       this.balance = seesBalance() ? cents(purse.highest_amount) : Number.POSITIVE_INFINITY;
       this.isRestBalance = this.balance >= cents(this.amount);
     }
-    this.newMember = data?.is_new_user === 1;
+    this.newMember = isOn(data?.is_new_user);
     if (payType === PayType.PayType_Charge && offered.length) isNewUser?.(this.newMember);
 
     const addFee = payType === PayType.PayType_AddFee || payType === PayType.PayType_Ps_AddFee;

@@ -127,7 +127,7 @@ export default class UpdateOrderPage extends RecordPage<UpdateOrderParams, Deliv
           name={re_name}
           phone={re_phone}
           place={receiverAddress(order)}
-          tip={distance ? `配送距离 ${showDistance(distance)}` : undefined}
+          tip={Number(distance) ? `配送距离 ${showDistance(distance)}` : undefined}
           onName={name => this.edit({re_name: name})}
           onPhone={phone => this.edit({re_phone: phone})}
           onPlace={() => this.choosePlace(order)}

@@ -59,7 +59,7 @@ export default class CircleFollowListPage extends Page<FeedRoutes['CircleFollowL
       const before = {member_id: row.follow_member_id, is_follow: row.is_follow};
       const is_follow = change(before)?.is_follow;
       if (is_follow === row.is_follow) return row;
-      return {...row, is_follow, is_mutual: is_follow ? Number(this.isFans || isOn(row.is_mutual)) : 0};
+      return {...row, is_follow, is_mutual: isOn(is_follow) ? Number(this.isFans || isOn(row.is_mutual)) : 0};
     });
 
   private drawRow = (row: FollowListRow, {isOwn}: {isOwn: boolean}) => {

@@ -343,7 +343,7 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
     if (!data || this.params.foodAuth) return false;
     // New papers exist only in this form, whatever has become of the old ones.
     const hasNew = this.begins && view === 'form' && imageData.some(paper => Object.values(paper).some(Boolean));
-    return hasNew || !(imageData[Slot.licence]?.status === AuditStatus.passed || isDone(this.status));
+    return hasNew || !(Number(imageData[Slot.licence]?.status) === AuditStatus.passed || isDone(this.status));
   }
   protected leaves = async (): Promise<void> => {
     if (!this.holdsWork()) return this.close();

@@ -398,7 +398,7 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
           <AmountBlock
             {...{total, amount, real_money}}
             free={Number.parseInt(String(info.free_withdrawal_num ?? 0), 10) || 0}
-            vip={info.is_show_member_vip_free === 1 ? Number(info.member_vip_free_withdrawal_num) || 0 : 0}
+            vip={isOn(info.is_show_member_vip_free) ? Number(info.member_vip_free_withdrawal_num) || 0 : 0}
             note={info.withdraw_txt}
             isEditable={Number(total) > LEAST_FEE}
             onChange={this.typed}

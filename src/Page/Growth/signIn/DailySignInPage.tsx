@@ -62,7 +62,7 @@ export default class DailySignInPage extends RecordPage<object, DailySignIn> {
           </View>
         </View>
         {this.renderRun(record)}
-        {this.renderMonth([record.sign_days ?? []].flat())}
+        {this.renderMonth([record.sign_days ?? []].flat().map(Number))}
         <View style={[s.flexRow, s.center, s.gap_4, {marginTop: 20}]}>
           <Image source={pictures.hint} style={{width: 16, height: 16}} />
           <Text style={[s.fs_14, s.c_6]}>积分有什么用？</Text>
@@ -85,8 +85,11 @@ export default class DailySignInPage extends RecordPage<object, DailySignIn> {
         <View style={s.flexRow}>
           {recordsIn(run_list).map(({day, point}) => (
             <View key={day} style={[s.flex1, s.aCenter, s.gap_4]}>
-              <Text style={[s.fs_12, day <= run_days ? s.c_t : s.c_9]}>+{point}</Text>
-              <Image source={day <= run_days ? pictures.done : pictures.ahead} style={{width: 28, height: 28}} />
+              <Text style={[s.fs_12, Number(day) <= Number(run_days) ? s.c_t : s.c_9]}>+{point}</Text>
+              <Image
+                source={Number(day) <= Number(run_days) ? pictures.done : pictures.ahead}
+                style={{width: 28, height: 28}}
+              />
               <Text numberOfLines={1} style={[s.fs_11, s.c_9]}>
                 第{day}天
               </Text>

@@ -14,7 +14,7 @@ import {toast} from '../../../host/toast';
 import {among, shows} from '../../../services/proof';
 import {GetMessageCount} from '../../../store/messageCounts';
 import * as s from '../../../style';
-import {textsIn} from '../../../util';
+import {isOn, textsIn} from '../../../util';
 import type {MessagesRoutes} from '../routes';
 import {Evaluate} from './evaluate';
 import {HelpChatInputBar} from './HelpChatInputBar';
@@ -85,7 +85,7 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
       return false;
     }
     const suggestInfo = data?.suggest ?? {};
-    this.loaded = {data: messagesOf(data?.list), suggestInfo, isShowTip: suggestInfo.is_solution === 1};
+    this.loaded = {data: messagesOf(data?.list), suggestInfo, isShowTip: isOn(suggestInfo.is_solution)};
     this.setState(this.loaded);
     this.after(0.5, this.toEnd);
     // Opening the chat marks its messages as read, so the unread count changes.
@@ -150,7 +150,7 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
   private rate = (suggestId: string, level: number) => this.rating.current?._show(suggestId, level);
   private openMenu = (menu: Menu) => this.isOpen && this.menu.current?._show(menu);
   private toQuoted = (replyId?: string) => {
-    const y = this.state.data.find(({reply_id}) => reply_id === replyId)?.offsetY ?? 0;
+    const y = this.state.data.find(({reply_id}) => String(reply_id) === String(replyId))?.offsetY ?? 0;
     if (y > 0) this.chat.current?.scrollTo({y, animated: true});
   };
   private quote = (quotedMessage: HelpChatMessage) => this.setState({quotedMessage});

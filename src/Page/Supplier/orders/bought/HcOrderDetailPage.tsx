@@ -3,6 +3,7 @@ import {BottomActionBar} from '../../../../Component/BottomActionBar';
 import {ChoiceRow, FormCard} from '../../../../Component/forms';
 import {RecordPage} from '../../../../Component/RecordPage';
 import {PushToPage} from '../../../../navigation';
+import {isOn} from '../../../../util';
 import {HcGroupMemberRow} from '../detail/HcGroupMemberRow';
 import {HcOrderGoodsBlock} from '../detail/HcOrderGoodsBlock';
 import {HcOrderInfoBlock} from '../detail/HcOrderInfoBlock';
@@ -52,7 +53,7 @@ export default class HcOrderDetailPage extends RecordPage<OrdersRoutes['HcOrderD
         )}
         <HcOrderInfoBlock order={order} />
         <HcOrderGoodsBlock order={order} />
-        {order.is_group_order === 1 && <HcGroupMemberRow order={order} />}
+        {isOn(order.is_group_order) && <HcGroupMemberRow order={order} />}
         <OrderReview order={order} />
       </>
     );

@@ -7,7 +7,7 @@ import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
 import {Touch} from '../../../../Component/Touch';
 import {zq_image_default_url} from '../../../../host/images';
 import * as s from '../../../../style';
-import {changeTwoDecimal_f, recordsIn} from '../../../../util';
+import {changeTwoDecimal_f, isOn, recordsIn} from '../../../../util';
 import {gradeText} from '../../goods/records';
 import {FlowerFacts} from '../FlowerFacts';
 import {type HcOrderDetail, HcOrderType, type OrderGoods} from '../records';
@@ -100,7 +100,7 @@ const RequirementRow = ({goods}: {goods: OrderGoods}) => {
 export const HcOrderGoodsBlock = memo(({order}: {order: HcOrderDetail}) => {
   const {order_goods, is_group_order, order_type, goods_type, total_goods_pay_price} = order;
   const draw = (goods: OrderGoods, key: number) => {
-    if (is_group_order === 1) return <GroupRow key={key} {...{goods, goods_type}} />;
+    if (isOn(is_group_order)) return <GroupRow key={key} {...{goods, goods_type}} />;
     if (Number(order_type) === HcOrderType.normal) return <PlainRow key={key} {...{goods, goods_type}} />;
     return <RequirementRow key={key} goods={goods} />;
   };

@@ -2,7 +2,7 @@ import {View} from 'react-native';
 import {ask} from '../../../../api/ask';
 import {RecordPage} from '../../../../Component/RecordPage';
 import * as s from '../../../../style';
-import {recordsIn} from '../../../../util';
+import {isOn, recordsIn} from '../../../../util';
 import {runAction} from '../actions';
 import {HcSOrderButtonRow} from '../list/HcSOrderButtonRow';
 import {HcSOrderRefundCountdown} from '../list/HcSOrderRefundCountdown';
@@ -46,7 +46,7 @@ export default class HcSOrderDetailPage extends RecordPage<Params, SoldOrder> {
         {recordsIn(order.refund_goods).length > 0 && <HcSOrderStockoutNotice data={order.refund_goods} />}
         <HcOrderInfoBlock order={order} />
         <HcOrderGoodsBlock order={order} />
-        {order.is_group_order === 1 && <HcGroupMemberRow order={order} />}
+        {isOn(order.is_group_order) && <HcGroupMemberRow order={order} />}
         <OrderReview order={order} />
       </>
     );

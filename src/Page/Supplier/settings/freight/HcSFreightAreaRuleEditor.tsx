@@ -7,7 +7,7 @@ import {Living} from '../../../../Component/Living';
 import {Stepper} from '../../../../Component/Stepper';
 import {Touch} from '../../../../Component/Touch';
 import * as s from '../../../../style';
-import {recordsIn} from '../../../../util';
+import {type Flag, isOff, isOn, recordsIn} from '../../../../util';
 import {amountText} from '../../amountText';
 import {sizeText} from '../packing/sizes';
 import type {HcsFreightAreaRule} from '../records';
@@ -28,8 +28,8 @@ const BY_PIECE = 2;
 const conditions = ['无门槛包邮', '达到设定件数时包邮', '达到设定金额时包邮'];
 
 /** Paid with the order and on arrival: 0 both, 1 and 2 one of them, 3 neither. */
-const payWays = (method?: number) => [method === 0 || method === 1, method === 0 || method === 2] as const;
-function turnPayWay(method: number | undefined, at: 0 | 1): number {
+const payWays = (method?: Flag) => [isOff(method) || isOn(method), isOff(method) || Number(method) === 2] as const;
+function turnPayWay(method: Flag | undefined, at: 0 | 1): number {
   const [prepaid, collect] = payWays(method).map((on, other) => (other === at ? !on : on));
   return prepaid ? (collect ? 0 : 1) : collect ? 2 : 3;
 }

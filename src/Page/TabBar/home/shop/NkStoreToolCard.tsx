@@ -128,7 +128,7 @@ export const NkStoreToolCard = ({isHome}: {isHome?: string}) => {
           {tools.map(([action, title, picture]) => (
             <Touch
               key={action}
-              label={`${TEXT_NK}${title}${action === ORDER && store.afoot_count ? `，${store.afoot_count}` : ''}`}
+              label={`${TEXT_NK}${title}${action === ORDER && Number(store.afoot_count) ? `，${store.afoot_count}` : ''}`}
               onPress={() => act(action)}
               style={[s.flex1, s.aCenter, {gap: 4}]}
             >
