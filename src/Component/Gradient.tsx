@@ -10,9 +10,13 @@ interface Props {
   children?: ReactNode;
 }
 
-/** A surface filled with a gradient. */
-export const Gradient = ({colors, angle = 90, style, children}: Props) => {
+/** The gradient as a style, for what is a view already. */
+export const gradient = (colors: readonly string[], angle = 90): ViewStyle => {
   const image = `linear-gradient(${angle}deg, ${colors.join(', ')})`;
-  const fill = Platform.OS === 'web' ? {backgroundImage: image} : {experimental_backgroundImage: image};
-  return <View style={[style, fill as ViewStyle]}>{children}</View>;
+  return (Platform.OS === 'web' ? {backgroundImage: image} : {experimental_backgroundImage: image}) as ViewStyle;
 };
+
+/** A surface filled with a gradient. */
+export const Gradient = ({colors, angle, style, children}: Props) => (
+  <View style={[style, gradient(colors, angle)]}>{children}</View>
+);

@@ -33,24 +33,25 @@ export const GoodsRow = (props: Props) => {
   const {goods, source, way, multiple: m = 1, size = 50, plain, whole, dull, onPicture, children} = props;
   const side = size * m;
   const url = goods.goods_image?.[0] || (plain ? '' : zq_image_default_url);
+  const look = [styles.picture, {width: side, height: side}];
   const picture = (
-    <View style={[styles.picture, {width: side, height: side}]}>
+    <>
       {!!url && <PlaceholderImage url={url} style={{width: side, height: side}} />}
       {!!source && (
         <Text numberOfLines={1} style={[s.fs_10, s.c_w, s.ta_c, styles.source]}>
           {source}
         </Text>
       )}
-    </View>
+    </>
   );
   return (
     <View style={[s.flexRow, s.gap_8]}>
       {onPicture ? (
-        <Touch label={`查看商品图片${source ? `，${source}` : ''}`} role="imagebutton" onPress={onPicture}>
+        <Touch label={`查看商品图片${source ? `，${source}` : ''}`} role="imagebutton" onPress={onPicture} style={look}>
           {picture}
         </Touch>
       ) : (
-        picture
+        <View style={look}>{picture}</View>
       )}
       <View style={[s.flex1, s.gap_4]}>
         <Text numberOfLines={whole ? undefined : 2} style={[s.c_3, {fontSize: 14 * m, lineHeight: 21 * m}]}>

@@ -1,6 +1,6 @@
 import {memo} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {Gradient} from '../../../Component/Gradient';
+import {gradient} from '../../../Component/Gradient';
 import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
 import type {ReceivedOrder} from '../records';
@@ -40,15 +40,14 @@ export const ReceivedOrderActionRow = memo(({order, screen = 'list', onAction}: 
             key={at}
             onPress={() => onAction(action, order)}
             hitSlop={4}
-            // 立即配送 stands at the right end as soon as the delivery is cancelled.
-            style={action === '取消配送' && styles.apart}
+            style={[
+              styles.button,
+              isNext ? styles.next : isRed && {borderColor: s.colorTheme},
+              // 立即配送 stands at the right end as soon as the delivery is cancelled.
+              action === '取消配送' && styles.apart,
+            ]}
           >
-            <Gradient
-              colors={isNext ? s.themeColors : [s.colorW, s.colorW]}
-              style={[styles.button, isNext ? styles.next : isRed && {borderColor: s.colorTheme}]}
-            >
-              <Text style={isNext ? [s.fs_16, s.fw_m, s.c_w] : [s.fs_13, isRed ? s.c_t : s.c_3]}>{title}</Text>
-            </Gradient>
+            <Text style={isNext ? [s.fs_16, s.fw_m, s.c_w] : [s.fs_13, isRed ? s.c_t : s.c_3]}>{title}</Text>
             {action === '查看修改' && <View style={styles.dot} />}
           </Touch>
         );
@@ -67,9 +66,10 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     borderWidth: 1,
     borderColor: '#D8D8D8',
+    backgroundColor: s.colorW,
   },
   apart: {marginRight: 'auto'},
-  next: {minHeight: 44, minWidth: 128, borderRadius: 22, borderWidth: 0},
+  next: {minHeight: 44, minWidth: 128, borderRadius: 22, borderWidth: 0, ...gradient(s.themeColors)},
   dot: {
     position: 'absolute',
     right: 2,

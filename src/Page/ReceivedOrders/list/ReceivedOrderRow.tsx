@@ -54,12 +54,16 @@ export const ReceivedOrderRow = ({order, isChoosing, isSelect, toggle, onAction,
       style={[s.bgc_w, s.radius, s.shadow, styles.card]}
     >
       <Kinds order={order} isCurrent={isCurrent} tools={tools} />
-      <View style={[s.flexRow, s.aCenter, s.gap_8]}>
-        {isChoosing && <RadioMark on={isSelect} size={24} />}
-        <View style={s.flex1}>
-          <OrderHead order={order} />
+      {isChoosing ? (
+        <View style={[s.flexRow, s.aCenter, s.gap_8]}>
+          <RadioMark on={isSelect} size={24} />
+          <View style={s.flex1}>
+            <OrderHead order={order} />
+          </View>
         </View>
-      </View>
+      ) : (
+        <OrderHead order={order} />
+      )}
       <ReceiveOrderCell order={order} tools={tools} refreshList={refresh} isMonthlyFlowerList={isMonthlyFlowerList} />
       <Notices order={order} openLog={() => open(true)} onEnd={refresh} />
       {!isChoosing && <ReceivedOrderActionRow order={order} onAction={onAction} />}
