@@ -10,7 +10,7 @@ import {RetryLink} from '../../../Component/RetryLink';
 import {Timeline} from '../../../Component/Timeline';
 import {added} from '../../../services/proof';
 import * as s from '../../../style';
-import {isOn, recordsIn, textsIn} from '../../../util';
+import {isOn, recordsIn, splice} from '../../../util';
 import type {OrderNote} from '../api';
 
 export interface ReceiveOrderRemarkParams {
@@ -69,7 +69,7 @@ export default class ReceiveOrderRemarkPage extends FormPage<ReceiveOrderRemarkP
       ...added(note, {
         list: this.askNotes,
         rows: ({list}) => list,
-        is: ({content = '', images}) => content === note.content && textsIn(images).length === imageList.length,
+        is: ({content = '', images}) => content === note.content && splice(images).length === imageList.length,
       }),
       cover: true,
       fails: '提交失败',
@@ -113,12 +113,12 @@ export default class ReceiveOrderRemarkPage extends FormPage<ReceiveOrderRemarkP
         {!!notes?.length && (
           <Section title="跟进记录">
             <Timeline
-              entries={notes.map(({name, content, images = [], time}) => ({
+              entries={notes.map(({name, content, images, time}) => ({
                 title: name,
                 text: content,
                 time,
-                children: images.length > 0 && (
-                  <PictureGrid pictures={images.map(url => ({url, name: url}))} columns={4} />
+                children: splice(images).length > 0 && (
+                  <PictureGrid pictures={splice(images).map(url => ({url, name: url}))} columns={4} />
                 ),
               }))}
             />
