@@ -36,8 +36,14 @@ export function getPublicImUrl(chatList = true, conversation?: Conversation): st
  * Opens the chat with a member. The phone's chat belongs to the owner of the shop: sub-accounts that may chat do so on
  * the web.
  */
-export function chatWithData(imId: string | number, name = '', source: string | number = '0', extra: object = {}) {
-  const id = String(imId ?? '');
+export function chatWithData(
+  imId: string | number,
+  member: string | number = '',
+  source: string | number = '0',
+  extra: object = {},
+) {
+  // Whoever is called by his phone number may come with a number.
+  const [id, name] = [String(imId ?? ''), String(member)];
   if (!isSubAccount) return Host.chatWithData(id, name, String(source), isIOS() ? {...extra} : JSON.stringify(extra));
   if (!haveLimit('im_msg')) return showNoLimitModal();
   PushToPage('WebViewPage', {

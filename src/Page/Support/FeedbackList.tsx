@@ -55,7 +55,7 @@ export class FeedbackList extends PureComponent<{item: {type: number}; onRead: (
             <Text numberOfLines={1} style={[s.fs_13, s.c_6, {flexShrink: 1}]}>
               {row.reply_text}
             </Text>
-            {row.reply_text?.includes('请您对本次服务进行评价') && (
+            {String(row.reply_text).includes('请您对本次服务进行评价') && (
               <Image source={{uri: imageUrl('icon_replay.png')}} style={{width: 14, height: 14}} />
             )}
           </View>

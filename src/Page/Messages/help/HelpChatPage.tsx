@@ -121,7 +121,7 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
           reply =>
             !known.has(reply.reply_id) &&
             !!reply.member_id &&
-            (text ? reply.suggest_content === text : textsIn(reply.images).length === pictures),
+            (text ? String(reply.suggest_content) === text : textsIn(reply.images).length === pictures),
         ),
       ),
       done: () => {

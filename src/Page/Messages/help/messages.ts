@@ -49,7 +49,8 @@ export function messagesOf(replies: readonly ChatReply[] | undefined): HelpChatM
     const {suggest_content, images, video_url, order_info} = reply;
     const bare = {...reply, suggest_content: '', images: [], video_url: '', order_info: {}};
     const messages: HelpChatMessage[] = [
-      ...(suggest_content ? [{...bare, suggest_content}] : []),
+      // A phone number by itself comes as a number.
+      ...(suggest_content ? [{...bare, suggest_content: String(suggest_content)}] : []),
       ...(Array.isArray(images) ? images : []).map(image => ({...bare, image})),
       ...(video_url ? [{...bare, video_url}] : []),
       ...(hasOrder(order_info) ? [{...bare, order_info}] : []),

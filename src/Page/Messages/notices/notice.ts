@@ -34,8 +34,8 @@ export const isNoticeRead = (notice: NoticeRecord, kind: NoticeKind): boolean =>
 
 const signs: Record<string, string> = {nbsp: ' ', amp: '&', lt: '<', gt: '>', quot: '"'};
 /** Activities write their words as a page; "<" before a number is only a sign. */
-const plainText = (text = '') =>
-  text
+const plainText = (text: unknown = '') =>
+  String(text)
     .replace(/<\/?[a-z][^>]*>/gi, '')
     .replace(/&(nbsp|amp|lt|gt|quot);/g, (_, name) => signs[name])
     .trim();

@@ -17,7 +17,7 @@ export interface HcSGoodsSpecCell {
 /** Never shown. */
 const HIDDEN = '17';
 /** "60,70" from the least to the greatest. */
-const shown = (title: string, value: string) => (title === '长度' ? `${value.replace(',', '-')}cm` : value);
+const shown = (title: string, value: string) => (title === '长度' ? `${String(value).replace(',', '-')}cm` : value);
 
 /** The specs with the properties that have a name. */
 const specTable = ({stock_name = {}, stock_val = {}}: StockTable = {}): HcSGoodsSpecCell[][] =>

@@ -52,5 +52,5 @@ export const newGoods = <Sent extends {goods_name?: string}>(sent: Sent) =>
       }),
     rows: ({data}) => data,
     id: ({goods_common_id}) => goods_common_id,
-    is: ({goods_name}) => goods_name === sent.goods_name,
+    is: ({goods_name}) => String(goods_name) === sent.goods_name,
   });
