@@ -48,7 +48,8 @@ export const Touch = ({
     <Pressable
       accessible={!card}
       accessibilityRole={card ? undefined : isWeb() && role === 'imagebutton' ? 'button' : role}
-      accessibilityLabel={label}
+      // Android ends the app over a number, and names of shops may be figures alone.
+      accessibilityLabel={label && String(label)}
       {...(!card && stateOf(role, selected))}
       disabled={disabled || !(onPress || onLongPress)}
       onPress={() => (quick ? onPress?.() : handlerOnceTap(onPress))}

@@ -8,6 +8,8 @@ import {Host} from './HostModules';
 import {webPicture} from './images';
 
 type ShareDone = (ok: boolean) => void;
+/** Names of shops and groups may be figures alone, which servers send as a number and Android takes for none. */
+const words = (text: string) => String(text ?? '');
 
 /** True when the member has chosen to log out. For every other logout the app tells the reason. */
 export const wantsOut = {current: false};
@@ -50,13 +52,13 @@ const own = {
       Clipboard.setString(link);
       Host.showAutoHideTip('链接已复制到粘贴板');
     } else if (isIOS()) own.shareLinkWithUrl(link, image, String(code), title, text, done);
-    else Host.share(link, webPicture(image), String(code), title, text, String(platform), done);
+    else Host.share(link, webPicture(image), String(code), words(title), words(text), String(platform), done);
   },
-  shareLinkWithUrl(...[link, image, ...rest]: Parameters<HostApi['shareLinkWithUrl']>) {
-    Host.shareLinkWithUrl(link, webPicture(image), ...rest);
+  shareLinkWithUrl(...[link, image, code, title, text, done]: Parameters<HostApi['shareLinkWithUrl']>) {
+    Host.shareLinkWithUrl(link, webPicture(image), code, words(title), words(text), done);
   },
-  shareMiniProgram(...[id, path, image, ...rest]: Parameters<HostApi['shareMiniProgram']>) {
-    Host.shareMiniProgram(id, path, webPicture(image), ...rest);
+  shareMiniProgram(...[id, path, image, url, title, text, done]: Parameters<HostApi['shareMiniProgram']>) {
+    Host.shareMiniProgram(id, path, webPicture(image), url, words(title), words(text), done);
   },
   /** After a shop was opened or a printer bound: the host reads its login record again, and the app takes it over. */
   updateLocalData() {

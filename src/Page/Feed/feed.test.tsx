@@ -1,4 +1,6 @@
 import {act, fireEvent} from '@testing-library/react-native';
+import {done} from '../../../standin/platform/answers';
+import {handlers} from '../../../standin/platform/subjects';
 import {type App, openApp} from '../../../test/openApp';
 import {addListener, EventName_ReceivePush, emit, hsqTabIndex, hsqTabIndex1} from '../../host/events';
 import {NO_LIMIT} from '../../model/limits';
@@ -217,6 +219,14 @@ test('who logs in in the open feed is not offered to follow himself', async () =
   await act(async () => app.host.logIn('10002'));
   await app.wait(1);
   await app.seesNot('关注');
+});
+
+test('who is called by his phone number can be written to, though the server sends a number', async () => {
+  const answer = done({member_id: '10002', member_name: 13900000002});
+  jest.spyOn(handlers, 'circle_new_my_circle_new').mockReturnValue(answer);
+  const app = await openApp({as: 'receiver', route: 'NewDynamicUserPage', params: {member_id: '10002'}});
+  await tap(app, '聊一聊');
+  await app.sees('发送');
 });
 
 test('an employee who may not chat reads so', async () => {
