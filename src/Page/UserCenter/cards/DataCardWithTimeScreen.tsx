@@ -12,7 +12,7 @@ import {EventName_LoginStatusListener} from '../../../host/events';
 import {type Period, period} from '../../../services/days';
 import type {RootState} from '../../../store';
 import * as s from '../../../style';
-import {type Flag, figureIn} from '../../../util';
+import {changeTwoDecimal_f, type Flag, figureIn} from '../../../util';
 
 type Props = ReturnType<typeof fromStore>;
 const fromStore = ({user, zqData}: RootState) => ({loginState: user.loginState, userType: zqData.userType});
@@ -80,7 +80,7 @@ export class DataCard extends Living<Props, State> {
           {columns.map(([field, label, isMoney]) => (
             <View key={field} style={[s.flex1, s.aCenter, s.gap_4]}>
               <Text numberOfLines={1} adjustsFontSizeToFit style={[s.fs_15, s.fw_m, s.c_3]}>
-                {figureIn(figures, all => `${isMoney ? '¥' : ''}${all[field] ?? 0}`)}
+                {figureIn(figures, all => (isMoney ? `¥${changeTwoDecimal_f(all[field])}` : all[field] || 0))}
               </Text>
               <Text style={[s.fs_11, s.c_6]}>{label}</Text>
             </View>

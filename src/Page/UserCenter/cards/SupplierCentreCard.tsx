@@ -94,7 +94,7 @@ class SupplierCentreCardView extends Living<Props, State> {
     if (this.props.type !== 'SUPPLIER') return null;
     const {supplier, isNew, changeIdentity, children} = this.props;
     const {supplier_type, is_allow_change_supplier_type, grade} = supplier.supplier_info ?? {};
-    const isCity = supplier_type === 2;
+    const isCity = Number(supplier_type) === 2;
     const {tool} = this;
     return (
       <>
@@ -170,7 +170,7 @@ class SupplierCentreCardView extends Living<Props, State> {
     const open = this.pass(() => PushToPage('HcSOperationDataPage'));
     const money = (value?: number | string) => figureIn(figures, () => `¥${changeTwoDecimal_f(value)}`);
     const cells = [
-      [figureIn(figures, ({all_order_num = 0}) => `${all_order_num}个`), '订单总量'],
+      [figureIn(figures, ({all_order_num}) => `${all_order_num || 0}个`), '订单总量'],
       [money(figures?.all_order_price), '订单总额'],
       [money(figures?.order_wait_account), '待到账金额'],
       [money(figures?.order_completed_account), '已到账金额'],

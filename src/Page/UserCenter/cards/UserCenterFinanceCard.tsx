@@ -13,7 +13,7 @@ import {PushToDeposit} from '../../../services/payment';
 import {toRealName} from '../../../services/qualification';
 import type {RootState} from '../../../store';
 import * as s from '../../../style';
-import {isOff, isOn} from '../../../util';
+import {changeTwoDecimal_f, isOff, isOn} from '../../../util';
 import {hasName} from '../gates';
 
 const kinds = {RECHARGE: 1, DEPOSIT: 2, BANKCARD: 3, WITHDRAW: 4, TRADING: 5, DATA: 6} as const;
@@ -113,7 +113,8 @@ class UserCenterFinanceCardView extends Acting<Props, {isShow: boolean}> {
       tile(DATA, '经营数据', 'person_tool_financial_data.png', hasData),
     ];
     const {available_predeposit} = (data.finace ?? {}) as {available_predeposit?: string};
-    const balance = !isLogin ? '--' : isShow ? available_predeposit || '--' : '****';
+    const known = isLogin && available_predeposit !== undefined;
+    const balance = isLogin && !isShow ? '****' : known ? changeTwoDecimal_f(available_predeposit) : '--';
     return (
       <TitledCard
         title="财务中心"
