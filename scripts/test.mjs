@@ -11,8 +11,8 @@ if (!only.length) (await import('./chromium.mjs')).bringChromium();
 // Whoever tries a single test need not wait for its changes to get lost too.
 tool('jest', only, only.length ? {} : {env: {...process.env, LOST_ANSWERS: areas}});
 if (!only.length) {
-  // The screens once more, as on an iPhone.
-  tool('jest', ['src/'], {env: {...process.env, PHONE: 'ios'}});
+  // The screens once more, as on an iPhone, and with servers that send numbers for texts and texts for numbers.
+  tool('jest', ['src/'], {env: {...process.env, PHONE: 'ios', FIGURES: 'other'}});
   tool('vite', ['build', '--logLevel', 'error']);
   const {browserTests} = await import('../test/browser/run.mjs');
   // Both wait for their screens most of the time.

@@ -174,7 +174,7 @@ export const loginOperations = {
     settle(true);
   },
   loginSuccess(_tel, _code, dataJson, done) {
-    const {member_id} = JSON.parse(dataJson || '{}') as Partial<Login>;
+    const member_id = String(JSON.parse(dataJson || '{}').member_id ?? '');
     if (member_id && member_id !== login()?.member_id) enter(member_id);
     later(() => done?.(true));
   },

@@ -137,11 +137,11 @@ test('a recharge goes through the payment app and tells the page; what cannot be
 });
 
 test('the payment app is given text, also where a page pays by a record', async () => {
-  jest.spyOn(handlers as Required<typeof handlers>, 'flower.buy.apprecharge').mockReturnValue(done({prepay_id: '1'}));
+  jest.spyOn(handlers as Required<typeof handlers>, 'flower.buy.apprecharge').mockReturnValue(done({prepay_id: 'wx1'}));
   const opened = jest.spyOn(NativeApi, 'wxpay').mockImplementation(() => {});
   const {says} = await openPage({url: RULE});
   await says({type: 'pay', url: 'https://academy.zinquo.example/flower.buy.apprecharge', paytype: 2});
-  expect(opened.mock.calls.map(([given]) => given)).toEqual(['{"prepay_id":"1"}']);
+  expect(opened.mock.calls.map(([given]) => given)).toEqual(['{"prepay_id":"wx1"}']);
   jest.restoreAllMocks();
 });
 

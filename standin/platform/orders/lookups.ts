@@ -136,7 +136,7 @@ export const lookupHandlers: HandlersOf = {
   },
   buyer_update_order(call) {
     const rows = listIn<Record<string, string>>(call.params.order_data);
-    const orders = rows.map(({order_id}) => releasedBy(call).find(order => order.order_id === order_id));
+    const orders = rows.map(({order_id}) => releasedBy(call).find(order => order.order_id === String(order_id)));
     need(rows.length && orders.every(Boolean), '订单不存在');
     for (const [at, row] of rows.entries()) fill(orders[at]!, row.receive_mobile, row.receive_address);
     return done(undefined, '保存成功');

@@ -113,7 +113,7 @@ test('taps on a slow line open one payment', async () => {
 test.each([
   ['text', 'prepay=1', 'prepay=1'],
   ['a record that holds it', {payinfo: 'prepay=1', time: 1}, 'prepay=1'],
-  ['a record that is the payment itself', {prepay_id: '1', time: 1}, '{"prepay_id":"1","time":1}'],
+  ['a record that is the payment itself', {prepay_id: 'wx1', isNew: true}, '{"prepay_id":"wx1","isNew":true}'],
 ])('the payment app is given what the academy sends: %s', async (_, data, payinfo) => {
   jest.spyOn(handlers as Required<typeof handlers>, 'hy_pay_appwxpay').mockReturnValue(done(data));
   const opened = jest.spyOn(NativeApi, 'wxpay').mockImplementation(() => {});

@@ -87,7 +87,8 @@ test('study belongs to the lesson that plays and to the member who watches', asy
     const given = answer(request);
     if (!/collection_lession_detail/.test(request.path)) return given;
     const whole = JSON.parse(given.text);
-    for (const film of whole.data.video) if (film.lession_id !== request.params?.lession_id) delete film.video_id;
+    for (const film of whole.data.video)
+      if (String(film.lession_id) !== request.params?.lession_id) delete film.video_id;
     return {...given, text: JSON.stringify(whole)};
   });
   await begin(app, '5101', {collection_id: '5201'});

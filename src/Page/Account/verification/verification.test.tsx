@@ -225,7 +225,7 @@ test.each([
   const answers = jest.spyOn(app.platform, 'answer').mockImplementation(request => {
     const given = answer(request);
     const isSaved = request.path.endsWith('certification/save');
-    return isSaved ? {...given, text: given.text.replace('{"status":1}', `{"status":${status}}`)} : given;
+    return isSaved ? {...given, text: given.text.replace(/\{"status":"?1"?\}/, `{"status":${status}}`)} : given;
   });
   await press(app, '下一步，上传该许可证法人()的营业执照');
   await press(app, '提交');
