@@ -35,9 +35,6 @@ export class GoodsLibrary extends Living<Props, State> {
   state: State = {categories: [], category: ALL, typed: '', keyword: ''};
   private list = createRef<PagedList<HcGoodsSku>>();
 
-  componentDidMount() {
-    void this._getSupplierGoodsCategory();
-  }
   _getSupplierGoodsCategory = async (): Promise<void> => {
     const {ok, data} = await this.latest(
       'categories',
@@ -49,8 +46,17 @@ export class GoodsLibrary extends Living<Props, State> {
   /** A spec has changed. */
   refresh = (): Promise<boolean> | undefined => this.list.current?.readAgain();
 
-  private load = (page: number, limit: number, query: Query) =>
-    ask('hc_supplier_api_GoodsNew_getGoodsList', {type: 2, status: HcGoodsStatus.HadList, ...query, page, limit});
+  private load = (page: number, limit: number, query: Query) => {
+    // They come with the rows, so also after a login and with the line.
+    if (!this.state.categories.length) void this._getSupplierGoodsCategory();
+    return ask('hc_supplier_api_GoodsNew_getGoodsList', {
+      type: 2,
+      status: HcGoodsStatus.HadList,
+      ...query,
+      page,
+      limit,
+    });
+  };
   private search = (keyword: string) =>
     this.setState({typed: keyword, keyword: withoutBlanks(keyword)}, () => this.list.current?.refresh());
 

@@ -55,9 +55,6 @@ export class HcSGoodsKindPage extends Living<Props, State> {
   private lists = tabs.map(() => createRef<HcSGoodsStatusList>());
   private drawer = createRef<FilterDrawer<GoodsFilter>>();
 
-  componentDidMount() {
-    void this.loadCounts();
-  }
   private loadCounts = async () => {
     const {ok, data} = await this.latest(
       'counts',

@@ -32,9 +32,6 @@ export class HcSGoodsStatusList extends Acting<Props, {categories: HcCategoryNod
   private quick = createRef<HcSModifySkuModal>();
   private editor = createRef<HcSkuEditModal>();
 
-  componentDidMount() {
-    void this.loadCategories();
-  }
   private async loadCategories() {
     const {ok, data} = await this.latest(
       'categories',
@@ -48,15 +45,18 @@ export class HcSGoodsStatusList extends Acting<Props, {categories: HcCategoryNod
     this.setState({categories, category: isThere ? this.state.category : ALL});
   }
 
-  private load = (page: number, limit: number, choice: Choice) =>
-    ask('hc_supplier_api_GoodsNew_getGoodsList', {...choice, page, limit});
-
-  /** After a change: the counts, the categories, and the rows where the reader is. */
-  _refresh = (): Promise<boolean> | undefined => {
+  /** Counts and categories are read whenever the rows are, so also after a login and with the line. */
+  private readAround = this.gathered(() => {
     this.props.refreshCount();
     void this.loadCategories();
-    return this.list.current?.readAgain();
+  });
+  private load = (page: number, limit: number, choice: Choice) => {
+    if (page === 1) this.readAround();
+    return ask('hc_supplier_api_GoodsNew_getGoodsList', {...choice, page, limit});
   };
+
+  /** After a change: the rows stay where the reader is. */
+  _refresh = (): Promise<boolean> | undefined => this.list.current?.readAgain();
 
   private operate = (sku: HcGoodsSku, type: OpType) => {
     const {goods_id = ''} = sku;

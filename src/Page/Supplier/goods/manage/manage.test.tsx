@@ -77,3 +77,13 @@ test('rows and counts belong to the last choice, however late the answers before
   await app.sees('白百合');
   await app.seesNot('雾面包装纸');
 });
+
+test('counts and categories come with the line, as the goods do', async () => {
+  const app = await openApp({as: 'supplier'});
+  app.host.setOnline(false);
+  await app.open('HcSGoodsManagePage');
+  await app.seesNot('审核中(1)');
+  app.host.setOnline(true);
+  await app.sees('审核中(1)');
+  await app.sees('玫瑰');
+});
