@@ -77,7 +77,7 @@ export class UserCenterStatsRow extends Acting<Props> {
             <Touch key={kind} style={[s.flex1, s.aCenter, s.gap_4]} onPress={() => this.press(figure)}>
               <Text style={[s.fs_17, s.fw_b, {color}]}>{String((data && figure.value(data)) ?? '') || '--'}</Text>
               <View style={[s.flexRow, s.aCenter, {gap: 2}]}>
-                <Text style={[s.fs_12, {color}]}>{figure.label}</Text>
+                <Text style={[hasNotes ? s.fs_11 : s.fs_12, {color}]}>{figure.label}</Text>
                 {hasNotes && <CircleHelp size={11} color={color} />}
               </View>
             </Touch>
