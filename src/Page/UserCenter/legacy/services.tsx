@@ -15,7 +15,7 @@ import {PushToPage} from '../../../navigation';
 import {AdvType} from '../../../services/adverts';
 import {useStore} from '../../../store';
 import * as s from '../../../style';
-import {isOff, isOn, type Row} from '../../../util';
+import {figureIn, isOff, isOn, keyValueNotNull, type Row} from '../../../util';
 import {toNewRankTop} from '../../../webProjects';
 
 const member = (act: () => unknown) => () => (AppIsLogin ? act() : NativeApi.getLoginfo());
@@ -149,7 +149,8 @@ export class FloatingMessageButtons extends Living<{userType?: UserType}> {
 
 /** A certified florist's numbers at the academy, or the way to becoming one. */
 export const TeacherFansCounter = ({toAuthHyTeacher}: {toAuthHyTeacher: (kind: string) => void}) => {
-  const info = useStore(({hyUser}) => hyUser.memberInfo) as Row;
+  const record = useStore(({hyUser}) => hyUser.memberInfo) as Row;
+  const info = keyValueNotNull(record) && record;
   const counters: [kind: string, label: string, field: string][] = [
     ['follow', '关注', 'follow_count'],
     ['fan', '粉丝', 'fans_count'],
@@ -168,12 +169,12 @@ export const TeacherFansCounter = ({toAuthHyTeacher}: {toAuthHyTeacher: (kind: s
                 : member(() => PushToPage('ZurIvMyFollowPage', {type: kind === 'fan' ? 1 : 0}))
             }
           >
-            <Text style={[s.fs_17, s.fw_b, s.c_3]}>{String(info[field] ?? 0)}</Text>
+            <Text style={[s.fs_17, s.fw_b, s.c_3]}>{figureIn(info, all => String(all[field] || 0))}</Text>
             <Text style={[s.fs_12, s.c_6]}>{label}</Text>
           </Touch>
         ))}
       </View>
-      {!isOn(info.is_teacher) && (
+      {info && !isOn(info.is_teacher) && (
         <Touch style={[s.flexRow, s.aCenter, s.between, s.br_t, styles.certify]} onPress={() => toAuthHyTeacher('')}>
           <Text style={[s.fs_13, s.c_6]}>认证花艺师，上传课程获得收益</Text>
           <Text style={[s.fs_13, {color: s.hyColor}]}>去认证 ›</Text>
