@@ -4,10 +4,12 @@ import {whileAsking} from '../api/waiting';
 import {
   type AnyEvent,
   addListener,
+  EventName_LoginStatusListener,
   EventName_MemberChangedSomething,
   EventName_ReceivePush,
   type Listener,
 } from '../host/events';
+import {whenBackOnline} from '../host/network';
 import {loadingToast, toast} from '../host/toast';
 import type {Theme} from '../style';
 import {type Ground, ScreenContext} from './screen/ScreenContext';
@@ -98,6 +100,16 @@ export class Living<P = object, S = object> extends Component<P, S> {
   keepFresh(read: () => unknown): void {
     for (const event of [EventName_ReceivePush, EventName_MemberChangedSomething])
       this.listen(event, () => void read());
+  }
+
+  /**
+   * Runs `read` now, after each login, and when the line is back: a screen shows the same however it was come to.
+   * What can be read by itself at any time needs only `waits` of `ask`.
+   */
+  readAlways(read: () => unknown): void {
+    this.listen(EventName_LoginStatusListener, isLogin => isLogin && void read());
+    this.atEnd(whenBackOnline(() => void read()));
+    void read();
   }
 
   after(seconds: number, run: () => void): () => void {

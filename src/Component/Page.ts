@@ -1,6 +1,5 @@
 import {createRef} from 'react';
 import {AppIsLogin, ZQTabBarIndex} from '../globals';
-import {EventName_LoginStatusListener} from '../host/events';
 import {NativeApi} from '../host/NativeApi';
 import {toast} from '../host/toast';
 import {
@@ -69,11 +68,10 @@ export default class Page<P extends object = object, S = object, Extra = object>
     return typeof record === 'object' && record !== null ? (record as never) : undefined;
   }
 
-  /** Runs `read` now and after each login. A visitor is asked to log in. */
+  /** `readAlways` for what only members have. A visitor is asked to log in. */
   protected readAsMember(read: () => unknown): void {
-    this.listen(EventName_LoginStatusListener, isLogin => isLogin && void read());
-    if (AppIsLogin) void read();
-    else NativeApi.getLoginfo();
+    this.readAlways(() => AppIsLogin && read());
+    if (!AppIsLogin) NativeApi.getLoginfo();
   }
 
   /** The member is looking at this screen. */

@@ -2,6 +2,7 @@ import {haveLimit, isLoginKnown, loginKey} from '../globals';
 import type {ServerKind} from '../host/HostApi';
 import {LocalStorage, recall} from '../host/LocalStorage';
 import {NativeApi} from '../host/NativeApi';
+import {online} from '../host/network';
 import {NO_LIMIT} from '../model/limits';
 import {getDataCacheExpiredTimestamp, keyValueNotNull, withoutNull} from '../util';
 import {APIHelper, type ApiResult, type CacheRecord, dropAnswer, liveRecord, type Params} from './APIHelper';
@@ -25,6 +26,11 @@ export interface AskOptions {
   forAnybody?: boolean;
   /** Seconds after which it counts as not answered. */
   longest?: number;
+  /**
+   * Without a line the answer comes with it: for what a screen shows beside its record and nobody misses meanwhile, a count, an
+   * advert, a list to choose from.
+   */
+  waits?: boolean;
 }
 interface Told {
   /** The server's text to show; '' when it sent none. */
@@ -113,6 +119,16 @@ function send(
 const outOfMsg = (answer: Answer<unknown>): Answer<unknown> =>
   answer.ok ? {...answer, data: withoutNull(answer.result.msg as unknown)} : answer;
 
+/** Asks once more when the line is back. */
+async function withLine(question: () => Promise<Answer<unknown>>, {forAnybody}: AskOptions): Promise<Answer<unknown>> {
+  const asker = loginKey();
+  const answer = await question();
+  if (!answer.silent) return answer;
+  await online();
+  if (!forAnybody && asker !== loginKey()) throw new Overtaken();
+  return question();
+}
+
 /**
  * Asks a server. It never throws for a failure, which comes as an answer with `ok` false. When somebody else has logged in
  * since the request, or nobody is logged in any more, the caller ends with `Overtaken`. What an employee has no right to see
@@ -124,7 +140,9 @@ export function ask<P extends PathName>(
 ): Promise<Answer<CameFrom<P>>> {
   const {server, method, inMsg, right = 'everybody'} = pathInfo(path) ?? {};
   if (!haveLimit(right)) return Promise.resolve(notDone({msg: NO_LIMIT, status: '0'}, false));
-  const answer = send(path, params ?? {}, options ?? {}, server, method).then(told => {
+  const how: AskOptions = options ?? {};
+  const question = () => send(path, params ?? {}, how, server, method);
+  const answer = (how.waits ? withLine(question, how) : question()).then(told => {
     // The owner has taken a right away: the login record is read again, so that the screens know.
     if (!told.ok && told.msg === NO_LIMIT) NativeApi.updateLocalData();
     return told;

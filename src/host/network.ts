@@ -52,6 +52,16 @@ export function whenBackOnline(read: () => void): () => void {
   });
 }
 
+/** Resolves as soon as the phone is connected: at once when it is. */
+export const online = (): Promise<void> =>
+  new Promise(resolve => {
+    const end = watchNetwork(({isConnected}) => {
+      if (!isConnected) return;
+      end();
+      resolve();
+    });
+  });
+
 /** Asks once whether the phone is connected. */
 export const checkNetStatus = (done: (isConnected: boolean) => void): void => {
   library()

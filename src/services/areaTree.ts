@@ -71,7 +71,7 @@ const citiesIn = (cities: HotCity[] | null | undefined): HotCity[] =>
 export async function getHotCities(): Promise<HotCity[]> {
   const known = citiesIn(await recall<HotCity[]>(Zq_Hot_City_Data));
   if (known.length) return known;
-  const {ok, data} = await ask('index/hot_city', {}, {forAnybody: true});
+  const {ok, data} = await ask('index/hot_city', {}, {forAnybody: true, waits: true});
   const cities = ok ? citiesIn(data) : [];
   if (cities.length) await LocalStorage.keep(Zq_Hot_City_Data, cities);
   return cities;

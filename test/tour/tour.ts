@@ -1,8 +1,18 @@
 import {act} from '@testing-library/react-native';
 
+import {pathInfo} from '../../src/api/contract';
+import {NativeApi} from '../../src/host/NativeApi';
 import {NO_LIMIT} from '../../src/model/limits';
 import type {RouteName} from '../../src/navigation';
-import {GoToRoot, getCurrentRoutName, getRoutesLength, mayOpen, popRoutes, pushRoute} from '../../src/navigation';
+import {
+  GoToRoot,
+  getCurrentRoutName,
+  getRoutesLength,
+  mayOpen,
+  PushToPage,
+  popRoutes,
+  pushRoute,
+} from '../../src/navigation';
 import {type App, openApp, people, settle} from '../openApp';
 
 /**
@@ -152,6 +162,51 @@ function watchRefusals({platform}: App, tell: (refusal: string) => void) {
   };
 }
 
+/** Read for the whole app, whatever screen is open, or again as soon as somebody needs it. */
+const ELSEWHERE = new Set([
+  'delivery_area',
+  'hy_get_lession_category',
+  'hy_user_centerV202011',
+  'index_area_list',
+  'index_get_system_msg',
+  'member_cancel_check_member_cancel',
+  'newfinance_get_info',
+  'seller_new_get_order_remind',
+  'store_shortvideo_app_sign_check',
+]);
+/** It reads when it is told to. */
+const ON_DEMAND = ['DeliveryConfirmMoreDataPage'];
+/** What was missing when a screen was opened, and came only later. */
+type Late = 'the line' | 'the login';
+/** Opens a screen and tells which questions of it were answered; undefined when it did not open, or closed by itself. */
+async function readBy(app: App, name: string, params: object, late?: Late): Promise<Set<string> | undefined> {
+  const read = new Set<string>();
+  const {answer} = app.platform;
+  const who = app.host.currentLogin()!;
+  app.platform.answer = request => {
+    const given = answer(request);
+    if (given.ok && !pathInfo(request.path)?.isChange) read.add(request.path.replaceAll('/', '_'));
+    return given;
+  };
+  const open = () => act(async () => PushToPage(name as RouteName, {...params, isNotSingle: true} as never));
+  if (late === 'the line') await act(async () => app.host.setOnline(false));
+  if (late === 'the login') await act(async () => app.host.logOut());
+  await open();
+  await settle(3000);
+  const opened = getCurrentRoutName() === name;
+  if (late === 'the line') await act(async () => app.host.setOnline(true));
+  // By the phone's own sheet, on which the screen may be waiting.
+  if (late === 'the login')
+    await act(async () => NativeApi.selectAccountLogin({member_id: who.member_id, account_id: who.account_id}));
+  if (late) await settle(3000);
+  // Many a record closes its screen when it can't be read.
+  const stays = opened && getCurrentRoutName() === name;
+  await act(async () => GoToRoot());
+  await settle(100);
+  app.platform.answer = answer;
+  return stays ? read : undefined;
+}
+
 /** Visits every screen of an area. Each area is a file of its own, so that they run side by side. */
 export function tour(routes: object, usual: Record<string, object | undefined>, as: keyof typeof people = 'receiver') {
   const names = Object.keys(routes).filter(name => !['TabBarPage', 'AppLaunchPage'].includes(name));
@@ -190,6 +245,24 @@ export function tour(routes: object, usual: Record<string, object | undefined>, 
       }
       expect(faults).toEqual({});
     }, 600000);
+  test.each<Late>(['the line', 'the login'])(
+    'what a screen reads comes as soon as %s does',
+    async late => {
+      const app = await openApp({as});
+      await settle(10_000);
+      const faults: Record<string, string[]> = {};
+      for (const name of names.filter(each => !ON_DEMAND.includes(each))) {
+        const {member} = people[owners[name as RouteName] ?? as];
+        if (app.host.currentLogin()?.member_id !== member) await act(async () => app.host.logIn(member));
+        const then = await readBy(app, name, {...usual[name]}, late);
+        const usually = then && (await readBy(app, name, {...usual[name]}));
+        const missing = [...(usually ?? [])].filter(path => !ELSEWHERE.has(path) && !then!.has(path));
+        if (missing.length) faults[name] = missing;
+      }
+      expect(faults).toEqual({});
+    },
+    600000,
+  );
   test('an employee without rights changes nothing, whatever he presses', async () => {
     const employee = employees[as] ?? 'deliverer';
     const {member, account} = people[employee];

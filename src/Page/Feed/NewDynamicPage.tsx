@@ -54,7 +54,10 @@ export default class NewDynamicPage extends Page<object, {banners: Banner[]}> {
 
   async componentDidMount() {
     followPosts(this, this.list);
-    const {ok, data} = await this.latest('banners', ask('index_new_get_adv_list', {slot: AdvType.flower_dynamic}));
+    const {ok, data} = await this.latest(
+      'banners',
+      ask('index_new_get_adv_list', {slot: AdvType.flower_dynamic}, {waits: true}),
+    );
     if (ok) this.setState({banners: recordsIn(data?.list)});
   }
 

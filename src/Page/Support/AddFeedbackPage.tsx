@@ -79,7 +79,7 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
   };
 
   private async loadUnread() {
-    const {ok, data} = await this.latest('unread', ask('get_not_read_count'));
+    const {ok, data} = await this.latest('unread', ask('get_not_read_count', {}, {waits: true}));
     if (ok) this.setState({unread: Number(data?.count) || 0});
     return ok ? data?.processing_suggest_id : undefined;
   }
@@ -88,7 +88,7 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
   private async offerOpen() {
     const suggest_id = await this.loadUnread();
     // A feedback that continues an open one is no new one, so nothing is asked.
-    if (this.params.suggest_id || !(Number(suggest_id) > 0)) return;
+    if (this.params.suggest_id || !(Number(suggest_id) > 0) || this.holdsWork()) return;
     const goesOn = await this.confirm({
       text: '您有一条反馈正在处理中，可以直接和客服继续沟通。',
       ok: '继续沟通',

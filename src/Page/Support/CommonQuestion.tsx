@@ -72,7 +72,7 @@ export default class CommonQuestion extends Page<SupportRoutes['CommonQuestion']
   }
 
   private loadUnread = async () => {
-    const {ok, data} = await this.latest('unread', ask('get_not_read_count'));
+    const {ok, data} = await this.latest('unread', ask('get_not_read_count', {}, {waits: true}));
     if (ok) this.setState({unread: Number(data?.count) || 0});
   };
 

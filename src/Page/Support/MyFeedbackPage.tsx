@@ -27,7 +27,7 @@ export default class MyFeedbackPage extends Page<SupportRoutes['MyFeedbackPage']
 
   /** The numbers on the tabs are read whenever a list is. */
   private loadCounts = this.gathered(async () => {
-    const {ok, data} = await this.latest('counts', ask('get_not_read_count'));
+    const {ok, data} = await this.latest('counts', ask('get_not_read_count', {}, {waits: true}));
     if (ok && Array.isArray(data?.tab_count)) this.setState({counts: data.tab_count});
   });
 

@@ -20,7 +20,7 @@ export default class ViolationReportPage extends FormPage<object, State> {
   protected title = '举报';
 
   componentDidMount() {
-    void this.load();
+    this.readAlways(() => this.state.types.length || this.load());
   }
   private chooseType = async () => {
     const type = await this.oneOf(

@@ -42,7 +42,7 @@ export class SelectHeaderView extends Living<Props, {categories: LessonCategory[
   private bar = createRef<DropDownBar>();
 
   componentDidMount() {
-    void this.read();
+    this.readAlways(this.read);
   }
   /** What could be read before stays. */
   read = async (): Promise<void> => {

@@ -30,7 +30,7 @@ export default class ZurIvMessagePage extends Page<TeacherRoutes['ZurIvMessagePa
     void this.readCounts();
   }
   private readCounts = async () => {
-    const {ok, data} = await this.latest('counts', ask('hy_zuriv_unread_notice_count'));
+    const {ok, data} = await this.latest('counts', ask('hy_zuriv_unread_notice_count', {}, {waits: true}));
     if (ok) this.setState({counts: data ?? {}});
   };
 

@@ -61,7 +61,7 @@ class MineView extends Page<object, State, ReturnType<typeof fromStore>> {
     this.listen(EventName_MemberChangedSomething, this.readMember);
     this.listen(EventName_AcademyTabShown, page => page === 'HyMineView' && this.reload());
     this.reload();
-    void organisationNews(this);
+    this.readAlways(() => organisationNews(this));
   }
 
   private reload = () => {
@@ -77,7 +77,7 @@ class MineView extends Page<object, State, ReturnType<typeof fromStore>> {
     this.setState({hasFailed: !keyValueNotNull(this.props.data)});
   };
   private readUnread = async () => {
-    const {ok, data} = await this.latest('unread', ask('hy_zuriv_unread_notice_count'));
+    const {ok, data} = await this.latest('unread', ask('hy_zuriv_unread_notice_count', {}, {waits: true}));
     if (ok) this.setState({unread: Number(data?.count) || 0});
   };
   private refreshList = () => void this.lists[this.state.index]!.current?._refresh();

@@ -28,7 +28,7 @@ export class HyFamousTeacherFilterBar extends Living<Props, State> {
   state: State = {sort: 0, skills: []};
 
   async componentDidMount() {
-    const {ok, data} = await this.latest('skills', ask('hy_lession_category_get_teacher_cate_list', {}));
+    const {ok, data} = await this.latest('skills', ask('hy_lession_category_get_teacher_cate_list', {}, {waits: true}));
     const skills = ok ? recordsIn(data, 'category_id') : [];
     if (skills.length) this.setState({skills, category: ''});
   }

@@ -114,7 +114,7 @@ export default class ZurIvLessonUpLoadPage extends RecordPage<TeacherRoutes['Zur
   componentDidMount() {
     void this.readCategories();
     void this.readLabels();
-    this.after(0.3, this.leadToCertification);
+    this.after(0.3, () => this.readAlways(this.leadToCertification));
   }
   /**
    * Tells what is missing for the certification and leads there. Members who decline can fill in the form all the same.
@@ -126,7 +126,7 @@ export default class ZurIvLessonUpLoadPage extends RecordPage<TeacherRoutes['Zur
   private readCategories = async () =>
     this.setState({categories: (await this.latest('categories', lessonCategories())) ?? []});
   private readLabels = async () => {
-    const {data} = await this.latest('labels', ask('hy_get_lession_label'));
+    const {data} = await this.latest('labels', ask('hy_get_lession_label', {}, {waits: true}));
     this.setState({labels: recordsIn(data).map(label => ({...label}))}, this.tickLabels);
   };
   protected loaded = () => this.tickLabels();

@@ -9,6 +9,7 @@ import {AppIsLogin} from '../../../globals';
 import {EventName_LoginStatusListener} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {loggedIn} from '../../../host/NativeApi';
+import {whenBackOnline} from '../../../host/network';
 import {loadingToast} from '../../../host/toast';
 import type {MemberCentre} from '../../../model/member';
 import {PushToPage} from '../../../navigation';
@@ -41,6 +42,7 @@ export default class HonestPlan extends Page<AccountRoutes['HonestPlan']> {
     this.atEnd(() => this.call('callback'));
     this.listen(EventName_LoginStatusListener, this.loginChanged);
     if (AppIsLogin) void this._getData();
+    this.atEnd(whenBackOnline(() => AppIsLogin && void this._getData()));
   }
   private loginChanged = (isLogin: boolean) => {
     this.data = null;

@@ -11,7 +11,7 @@ export class MicroStoreEntry extends Living<{member_id?: string}, {shopId: strin
   async componentDidMount() {
     const {member_id} = this.props;
     if (!member_id) return;
-    const {ok, data} = await this.latest('shop', ask('seller_new_get_nk_shop_id', {member_id}));
+    const {ok, data} = await this.latest('shop', ask('seller_new_get_nk_shop_id', {member_id}, {waits: true}));
     if (ok) this.setState({shopId: String(data?.shop_id ?? '')});
   }
 

@@ -24,7 +24,7 @@ export class TopicPickerModal extends Living<{callback: (topic: FeedTopic) => vo
   private sheet = createRef<SheetModal>();
 
   componentDidMount() {
-    void this.load();
+    this.readAlways(() => this.state.topics.length || this.load());
   }
 
   private load = async (then?: () => void) => {

@@ -2,7 +2,6 @@ import {ScrollView, Text, View} from 'react-native';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {CreditRightsTable} from '../../../Component/shops/CreditRightsTable';
-import {EventName_LoginStatusListener} from '../../../host/events';
 import {WaitToDo} from '../../../host/toast';
 import {haveLimit} from '../../../navigation';
 import * as s from '../../../style';
@@ -14,8 +13,7 @@ export default class BzjRulePage extends Page<FinanceRoutes['BzjRulePage'], {lin
   state = {lines: [] as string[]};
 
   componentDidMount() {
-    this.listen(EventName_LoginStatusListener, isLogin => isLogin && void this._getData());
-    void this._getData();
+    this.readAlways(this._getData);
   }
   private _getData = async () => {
     if (!haveLimit('bond')) return;

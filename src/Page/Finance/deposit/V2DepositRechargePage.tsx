@@ -54,7 +54,7 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
   componentDidMount() {
     void this._getData();
     // The member's record tells whether this is the first deposit.
-    if (!isMemberKnown()) void this._getAuthData();
+    this.readAlways(() => isMemberKnown() || this._getAuthData());
     this.atEnd(() => {
       if (this.isChargeSucceed) this.call('callback');
       this.call('saasCallback', this.isChargeSucceed);

@@ -16,6 +16,7 @@ import {AppIsLogin} from '../../../globals';
 import {EventName_LoginStatusListener, EventName_OnResumeListener} from '../../../host/events';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
+import {whenBackOnline} from '../../../host/network';
 import {FinancialChargeEye} from '../../../host/storageKeys';
 import {WaitToDo} from '../../../host/toast';
 import {WebViewType} from '../../../model/webPage';
@@ -53,6 +54,7 @@ class FinancialChargePage extends Page<FinanceRoutes['FinancialChargePage'], Sta
     void recall<boolean>(FinancialChargeEye).then(isOpenEye => this.gone || this.setState({isOpenEye: !!isOpenEye}));
     this.listen(EventName_OnResumeListener, this.getFinance);
     this.listen(EventName_LoginStatusListener, this.getFinance);
+    this.atEnd(whenBackOnline(this.getFinance));
     void this.getFinance();
   }
 

@@ -30,7 +30,7 @@ export class OfflineChargeCardModal extends Acting<Props, State> {
   private sheet = createRef<SheetModal>();
 
   componentDidMount() {
-    void this._getData();
+    this.readAlways(this._getData);
   }
   _show = () => {
     // The cards may not have come, or one may have been added whose number nobody could tell.

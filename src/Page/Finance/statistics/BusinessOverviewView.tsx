@@ -34,10 +34,14 @@ export class BusinessOverviewView extends OverviewView {
   protected async loadMore() {
     const {ok, data} = await this.latest(
       'channels',
-      ask('member_caiwu_count_get_manage_source_data', {
-        ...between(this.days()),
-        type: this.channelType.type,
-      }),
+      ask(
+        'member_caiwu_count_get_manage_source_data',
+        {
+          ...between(this.days()),
+          type: this.channelType.type,
+        },
+        {waits: true},
+      ),
     );
     if (!ok) return;
     this.channelData = recordsIn(data).map(({title, order_val}) => ({

@@ -5,7 +5,6 @@ import {Acting} from '../../../Component/Acting';
 import type {StatisticFigure} from '../../../Component/figures/FigureGrid';
 import {type DateType, periods} from '../../../Component/figures/StatisticDateSelect';
 import {TrendChart, type TrendKind} from '../../../Component/figures/TrendChart';
-import {EventName_LoginStatusListener} from '../../../host/events';
 import type {Period} from '../../../services/days';
 import type {Row} from '../../../util';
 import {FigureBox} from './FigureBox';
@@ -31,8 +30,7 @@ export abstract class OverviewView extends Acting<object, {data?: Row}> {
   }
 
   componentDidMount() {
-    this.listen(EventName_LoginStatusListener, isLogin => isLogin && void this._getData());
-    void this._getData();
+    this.readAlways(this._getData);
   }
 
   _reloadData = (_: DateType, days: Period): Promise<void> => {

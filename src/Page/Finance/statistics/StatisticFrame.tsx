@@ -9,7 +9,6 @@ import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import {Themed} from '../../../Component/theme';
 import {AppIsLogin} from '../../../globals';
-import {EventName_LoginStatusListener} from '../../../host/events';
 import type {Period} from '../../../services/days';
 import * as s from '../../../style';
 import type {Row} from '../../../util';
@@ -54,8 +53,7 @@ export class StatisticFrame extends Living<Props, {data?: Row; requestParam: Cod
   private chart = createRef<TrendChart>();
 
   componentDidMount() {
-    this.listen(EventName_LoginStatusListener, isLogin => isLogin && void this.load());
-    if (AppIsLogin) void this.load();
+    this.readAlways(() => AppIsLogin && this.load());
   }
 
   private choose = (type: DateType, days: Period) =>

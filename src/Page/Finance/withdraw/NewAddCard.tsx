@@ -75,7 +75,7 @@ export default class NewAddCard extends FormPage<FinanceRoutes['NewAddCard'], St
 
   /** Offers the cards from which the member has remitted money. */
   private loadKnown = async () => {
-    const {data} = await this.latest('known', ask('newfinance_offline_account_list'));
+    const {data} = await this.latest('known', ask('newfinance_offline_account_list', {}, {waits: true}));
     this.setState({known: cardsOf(recordsIn(data))});
   };
   private chooseKnown = () =>

@@ -53,7 +53,8 @@ export default class ShopCheckUpPage extends Page<object, State> {
     StatusBar.setBarStyle('light-content');
     this.atEnd(() => StatusBar.setBarStyle('dark-content'));
     this.atEnd(() => this.angle.stopAnimation());
-    void this.check();
+    // A result that stands is examined anew only when the member asks for it.
+    this.readAlways(() => !this.state.lastTime && this.check());
   }
 
   private press = () => NativeApi.getLoginfo(isLogin => void (isLogin && this.check()));

@@ -20,7 +20,7 @@ export class NewcomerDealsTicker extends Living<object, {list: NewcomerDealRow[]
   state = {list: [] as NewcomerDealRow[]};
 
   async componentDidMount() {
-    const {data} = await this.latest('deals', ask('index_new_get_ticker', {type: 'deal'}));
+    const {data} = await this.latest('deals', ask('index_new_get_ticker', {type: 'deal'}, {waits: true}));
     this.setState({list: recordsIn(data?.list)});
   }
 

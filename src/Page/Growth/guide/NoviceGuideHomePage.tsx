@@ -8,6 +8,7 @@ import {AppIsLogin, ZqUserCenterData} from '../../../globals';
 import {EventName_LoginStatusListener, EventName_PapersPassed} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {loggedIn, NativeApi} from '../../../host/NativeApi';
+import {whenBackOnline} from '../../../host/network';
 import {AuthType, demandBefore, hasDone, type ShopStep} from '../../../model/qualification';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
@@ -75,6 +76,7 @@ export default class NoviceGuideHomePage extends Page<object, {record: Row; isFa
     });
     this.listen(EventName_PapersPassed, this.reload);
     NativeApi.getLoginState(isLogin => isLogin && !this.gone && void this.load());
+    this.atEnd(whenBackOnline(this.reload));
   }
 
   private load = async (): Promise<Row | undefined> => {

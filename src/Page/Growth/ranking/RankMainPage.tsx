@@ -4,7 +4,6 @@ import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {TabPages} from '../../../Component/TabPages';
 import {AppLoginInfo} from '../../../globals';
-import {EventName_LoginStatusListener} from '../../../host/events';
 import {icon_back_white} from '../../../host/images';
 import {cityOfMember} from '../../../model/area';
 import {PushToPage} from '../../../navigation';
@@ -42,8 +41,7 @@ export default class RankMainPage extends Page<GrowthRoutes['RankMainPage'], Sta
   private past = createRef<PastRankModal>();
 
   componentDidMount() {
-    void this.readCities();
-    this.listen(EventName_LoginStatusListener, () => void this.readCities());
+    this.readAlways(() => this.readCities());
   }
   private readCities = async () => {
     const hot = await this.latest('cities', getHotCities());

@@ -25,7 +25,7 @@ export class BeginnerArticleList extends Living<{type: NewUserType}, {list: Begi
 
   async componentDidMount() {
     const ac_id = groups[this.props.type] ?? '';
-    const {ok, data} = await this.latest('list', ask('article_beginner_guide_article_list', {ac_id}));
+    const {ok, data} = await this.latest('list', ask('article_beginner_guide_article_list', {ac_id}, {waits: true}));
     if (ok) this.setState({list: recordsIn(data)});
   }
 

@@ -46,7 +46,7 @@ class StepsCard extends Living<Props, {isLoading: boolean}> {
   private supplierName = createRef<SetSupplierNameModal>();
 
   componentDidMount() {
-    this._getData();
+    this.readAlways(this._getData);
   }
 
   /** Reads the steps again. Several screens may report at once, so only one request runs at a time. */

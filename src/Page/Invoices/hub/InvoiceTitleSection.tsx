@@ -36,7 +36,10 @@ export class InvoiceTitleSection extends Living<object, State> {
 
   _getData = async (): Promise<void> => {
     this.setState({isLoading: true});
-    const {ok, data} = await this.latest('titles', ask('invoice_invoice_address_list', {page: 1, limit: 5}));
+    const {ok, data} = await this.latest(
+      'titles',
+      ask('invoice_invoice_address_list', {page: 1, limit: 5}, {waits: true}),
+    );
     this.setState({isLoading: false});
     if (!ok) return;
     const titles = recordsIn(data?.list);

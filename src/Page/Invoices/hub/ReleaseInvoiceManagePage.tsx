@@ -5,6 +5,7 @@ import Page from '../../../Component/Page';
 import {PullScroll} from '../../../Component/PullScroll';
 import {TileGrid} from '../../../Component/TileGrid';
 import {EventName_LoginStatusListener} from '../../../host/events';
+import {whenBackOnline} from '../../../host/network';
 import {PushToPage} from '../../../navigation';
 import {store, useStore} from '../../../store';
 import {getReleaseInvoiceConfig} from '../../../store/zqData';
@@ -24,6 +25,7 @@ export default class ReleaseInvoiceManagePage extends Page<object, {refreshing: 
 
   componentDidMount() {
     this.listen(EventName_LoginStatusListener, isLogin => isLogin && this.refresh());
+    this.atEnd(whenBackOnline(this.refresh));
     void store.dispatch(getReleaseInvoiceConfig());
   }
 

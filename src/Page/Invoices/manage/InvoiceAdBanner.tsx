@@ -15,10 +15,13 @@ import type {InvoiceAdvert} from '../api';
 export class InvoiceAdBanner extends Living<object, {adverts: InvoiceAdvert[]}> {
   state = {adverts: [] as InvoiceAdvert[]};
 
-  async componentDidMount() {
+  componentDidMount() {
+    this.readAlways(this.read);
+  }
+  private read = async () => {
     const {ok, data} = await this.latest('adverts', ask('seller_invoice_get_invoice_ad'));
     if (ok) this.setState({adverts: recordsIn(data?.adv)});
-  }
+  };
 
   private open = (advert: InvoiceAdvert) => {
     if (advert.adv_id) statisticsClickAdv(advert.adv_id);

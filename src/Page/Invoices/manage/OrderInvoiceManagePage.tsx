@@ -67,8 +67,10 @@ export default class OrderInvoiceManagePage extends Page<OrderInvoiceManageParam
     this.atEnd(() => this.call('willBack'));
     this.listen(EventName_ToInvoiceStatusList, this.showOwed);
     this.listen(Event_ToPageInvoicingInProgress, this.showOfflineInProgress);
-    void store.dispatch(getReceiveInvoiceCount({is_group: ''}));
-    void this.askAssistant();
+    this.readAlways(() => {
+      void store.dispatch(getReceiveInvoiceCount({is_group: ''}));
+      void this.askAssistant();
+    });
   }
 
   private async askAssistant() {

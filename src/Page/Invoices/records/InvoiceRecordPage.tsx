@@ -23,7 +23,7 @@ export default class InvoiceRecordPage extends Page<object, State> {
   private tabs = createRef<InvoiceTabPages>();
 
   componentDidMount() {
-    void store.dispatch(getReleaseInvoiceCount());
+    this.readAlways(() => store.dispatch(getReleaseInvoiceCount()));
   }
 
   private setTip = (tip: string) => this.setState({tip});

@@ -28,7 +28,7 @@ export default class InvoiceTitlePage extends Page<InvoiceTitlesParams> {
   private list = createRef<PagedList<InvoiceTitle>>();
 
   componentDidMount() {
-    void store.dispatch(getReleaseInvoiceConfig());
+    this.readAlways(() => store.dispatch(getReleaseInvoiceConfig()));
   }
 
   private reload = () => {

@@ -70,7 +70,7 @@ export default class TIMMessageListPage extends Page<
     });
     void GetMessageCount();
     this.connect(true);
-    if (AppIsLogin) void getNKStoreInfo().then(this.refresh);
+    this.readAlways(() => AppIsLogin && getNKStoreInfo().then(this.refresh));
   }
 
   freshen = () => this.refresh();

@@ -73,7 +73,7 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
     this.close();
   }
   private _getSubjects = async (): Promise<string[]> => {
-    const {data} = await this.latest('subjects', ask('seller/subject'));
+    const {data} = await this.latest('subjects', ask('seller/subject', {}, {waits: true}));
     const subjectList = textsIn(data);
     this.setState({subjectList});
     return subjectList;

@@ -51,7 +51,7 @@ export class CounterpartShopBlock extends Acting<Props, {nkStoreId: string}> {
     void this._getNkStoreID(id);
   }
   private _getNkStoreID = async (member_id: string) => {
-    const {ok, data} = await this.latest('shop', ask('seller_new_get_nk_shop_id', {member_id}));
+    const {ok, data} = await this.latest('shop', ask('seller_new_get_nk_shop_id', {member_id}, {waits: true}));
     if (ok) this.setState({nkStoreId: String(data?.shop_id ?? '')});
   };
 

@@ -78,7 +78,7 @@ export class OrderPoolTabs extends Living<Props, State> {
     this.listen(EventName_PushRefreshOrderListListener, () => this._refreshListDataWithType(this.pageType));
     this.listen(EventName_PushToWaitReceiveOrderListener, this._pushToWaitReceiveOrderList);
     this.listen(EventName_LoginStatusListener, isLogin => this._updateListData(isLogin, AppLoginInfo));
-    if (AppIsLogin) void store.dispatch(getRebateStatus());
+    this.readAlways(() => AppIsLogin && store.dispatch(getRebateStatus()));
     this._addTimer();
   }
 
@@ -108,7 +108,6 @@ export class OrderPoolTabs extends Living<Props, State> {
     // The numbers on the tabs belong to the member before.
     emit(EventName_WaitOrderList_AssignNum, {});
     for (const list of [this.pool, this.quotes, this.assigned]) list.current?._loginStateChange(isLogin, record);
-    if (isLogin) void store.dispatch(getRebateStatus());
   };
 
   _refreshListDataWithType = (type: OrderPageType) => {

@@ -8,6 +8,7 @@ import {AreaButton} from '../../../Component/places/AreaButton';
 import {PlaceRow} from '../../../Component/places/PlaceRow';
 import {SearchField} from '../../../Component/SearchField';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
+import {whenBackOnline} from '../../../host/network';
 import {Pro_City_Area_Id} from '../../../host/storageKeys';
 import {type AreaChoice, type AreaIds, areaOf, splitArea} from '../../../model/area';
 import {type Place, placeLine} from '../../../model/place';
@@ -31,6 +32,7 @@ export default class ChooseAdd extends Page<PlaceOrderRoutes['ChooseAdd'], State
   private picker = createRef<AreaPickerModal>();
 
   async componentDidMount() {
+    this.atEnd(whenBackOnline(() => void this.search()));
     const area = await this.latest('start', this.startArea());
     if (!(await this.latest('start', isWholeArea(area)))) return this.chooseArea();
     this.setState({area}, this.search);

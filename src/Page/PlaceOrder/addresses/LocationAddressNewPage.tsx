@@ -12,6 +12,7 @@ import {Touch} from '../../../Component/Touch';
 import {loginKey} from '../../../globals';
 import {EventName_LoginStatusListener} from '../../../host/events';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
+import {whenBackOnline} from '../../../host/network';
 import {toast} from '../../../host/toast';
 import {type AreaChoice, areaOf} from '../../../model/area';
 import type {ChosenPlace, Place} from '../../../model/place';
@@ -54,6 +55,11 @@ export default class LocationAddressNewPage extends Page<PlaceOrderRoutes['Locat
     this.listen(EventName_LoginStatusListener, this.readKept);
     void this.readKept();
     void this.begin();
+    this.atEnd(
+      whenBackOnline(() =>
+        this.state.address.city ? void this.search() : this.params.isToLocation && void this.begin(),
+      ),
+    );
   }
   private readKept = async () =>
     this.setState({history: recordsIn(await this.latest('history', recall<ChosenPlace[]>(keptAs())))});

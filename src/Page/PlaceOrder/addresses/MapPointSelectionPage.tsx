@@ -5,6 +5,7 @@ import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {CenterMap} from '../../../Component/places/CenterMap';
 import {PlaceRow} from '../../../Component/places/PlaceRow';
+import {whenBackOnline} from '../../../host/network';
 import type {Place} from '../../../model/place';
 import {getPreviousRoutName} from '../../../navigation';
 import {_researchAddressInfo, getPoiList, withArea} from '../../../services/places';
@@ -27,11 +28,15 @@ export default class MapPointSelectionPage extends Page<PlaceOrderRoutes['MapPoi
   };
 
   componentDidMount() {
+    this.begin();
+    this.atEnd(whenBackOnline(this.begin));
+  }
+  private begin = () => {
     const {keywords} = this.params;
     const {province, city, area} = this.address;
     if (keywords) void this.search({province, city, area, keywords});
     else if (this.start.latitude) this.near(this.start);
-  }
+  };
 
   private near = ({latitude, longitude}: {latitude: string; longitude: string}) =>
     void this.search({x_axis: longitude, y_axis: latitude});

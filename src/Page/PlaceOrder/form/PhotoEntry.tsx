@@ -7,6 +7,7 @@ import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
 import {EventName_LoginStatusListener} from '../../../host/events';
 import {AppPMType} from '../../../host/HostApi';
+import {whenBackOnline} from '../../../host/network';
 import {loadingToast, WaitToDo} from '../../../host/toast';
 import {CameraPageType} from '../../../model/cameraPage';
 import {PushToPage} from '../../../navigation';
@@ -34,6 +35,7 @@ export class PhotoEntry extends Acting<Props, {aiKeyData: AiKey}> {
 
   componentDidMount() {
     this.listen(EventName_LoginStatusListener, this.load);
+    this.atEnd(whenBackOnline(this.load));
     void this.load();
   }
 

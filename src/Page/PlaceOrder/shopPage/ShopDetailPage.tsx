@@ -73,7 +73,7 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
       this.atEnd(() => NativeApi.setAndroidStateBar(s.colorW));
     }
     this.atEnd(() => this.call('willBack', this.shop ?? {}));
-    void this.probeCertificates();
+    this.readAlways(() => this.probeCertificates());
   }
   private async probeCertificates() {
     const params = {store_id: this.storeId, page: 1, pagesize: 10};

@@ -51,7 +51,7 @@ export default class PrinterBuyPage extends Page<PrintersRoutes['PrinterBuyPage'
     void this._getData();
   }
   private _getData = async () => {
-    const {ok, data} = await this.latest('info', ask('printer/printer_info_new'));
+    const {ok, data} = await this.latest('info', ask('printer/printer_info_new', {}, {waits: true}));
     const {printer_price_img = '', printer_video = ''} = data?.printer_config ?? {};
     if (ok) this.setState({priceImage: printer_price_img, videoUrl: printer_video});
   };

@@ -43,7 +43,7 @@ export default class PrinterLogisticsPage extends FormPage<PrintersRoutes['Print
       toast('退款不存在');
       return this.close(1);
     }
-    void this._getAddress();
+    this.readAlways(() => this.state.address || this._getAddress());
     void this._getExpress();
   }
   private _getAddress = async () => {
@@ -52,7 +52,7 @@ export default class PrinterLogisticsPage extends FormPage<PrintersRoutes['Print
     this.setState({address: data?.address ? data : null});
   };
   private _getExpress = async () => {
-    const {data} = await this.latest('companies', ask('printer/express_refund_list', EMPTY));
+    const {data} = await this.latest('companies', ask('printer/express_refund_list', EMPTY, {waits: true}));
     this.setState({companies: recordsIn(data)});
   };
 

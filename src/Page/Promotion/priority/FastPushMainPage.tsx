@@ -59,7 +59,7 @@ export default class FastPushMainPage extends Page<PromotionRoutes['FastPushMain
     if (ok) this.setState({data: data ?? {}});
   };
   private async _getAdv() {
-    const {data} = await this.latest('adverts', ask('index_new_jst_adv'));
+    const {data} = await this.latest('adverts', ask('index_new_jst_adv', {}, {waits: true}));
     this.adverts.current?._show(recordsIn(data));
   }
 

@@ -6,7 +6,7 @@ import {Button} from '../../../Component/Button';
 import {FloatingBar} from '../../../Component/FadingBar';
 import {Gradient} from '../../../Component/Gradient';
 import Page from '../../../Component/Page';
-import {EventName_LoginStatusListener, EventName_OnResumeListener} from '../../../host/events';
+import {EventName_OnResumeListener} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {toast} from '../../../host/toast';
 import * as s from '../../../style';
@@ -28,8 +28,7 @@ export default class SignTikTokPage extends Page<PromotionRoutes['SignTikTokPage
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
     this.listen(EventName_OnResumeListener, this._getData);
-    this.listen(EventName_LoginStatusListener, this._getData);
-    void this._getData();
+    this.readAlways(this._getData);
   }
 
   private _getData = async (): Promise<boolean> => {

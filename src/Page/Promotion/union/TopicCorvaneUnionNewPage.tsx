@@ -12,6 +12,7 @@ import {AppIsLogin} from '../../../globals';
 import {EventName_LoginStatusListener} from '../../../host/events';
 import {imageUrl, ossImageUrl} from '../../../host/images';
 import {loggedIn} from '../../../host/NativeApi';
+import {whenBackOnline} from '../../../host/network';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
@@ -33,6 +34,7 @@ export default class TopicCorvaneUnionNewPage extends Page<object, State> {
 
   componentDidMount() {
     this.listen(EventName_LoginStatusListener, this.load);
+    this.atEnd(whenBackOnline(this.load));
     void this.load();
     void this.loadNews();
   }
@@ -49,7 +51,7 @@ export default class TopicCorvaneUnionNewPage extends Page<object, State> {
     return !AppIsLogin || (await this.isApplied()) !== undefined;
   };
   private async loadNews() {
-    const {data} = await this.latest('news', ask('index_new_get_ticker', {type: 'union'}));
+    const {data} = await this.latest('news', ask('index_new_get_ticker', {type: 'union'}, {waits: true}));
     this.setState({news: recordsIn(data?.list)});
   }
 

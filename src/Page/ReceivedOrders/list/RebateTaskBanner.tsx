@@ -18,14 +18,14 @@ export class RebateTaskBanner extends Living<Props, {task?: {accept_again?: Flag
   state: {task?: {accept_again?: Flag}} = {};
 
   async componentDidMount() {
-    const rebate = await this.latest('rebate', ask('new_rebate_get_rebate'));
+    const rebate = await this.latest('rebate', ask('new_rebate_get_rebate', {}, {waits: true}));
     if (!isOn(rebate.data?.is_open_rebate)) return;
     // Each order that is finished brings the packet nearer.
     this.keepFresh(this.read);
     await this.read();
   }
   private read = async () => {
-    const {ok, data} = await this.latest('task', ask('new_rebate_get_task_info'));
+    const {ok, data} = await this.latest('task', ask('new_rebate_get_task_info', {}, {waits: true}));
     if (ok) this.setState({task: data ?? {}});
   };
   _getRebateStatus = (): boolean => !!this.state.task;

@@ -4,6 +4,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {BadgeView} from '../../../Component/BadgeView';
 import {OrderModifyEntryIcon} from '../../../Component/orders/list';
 import {Touch} from '../../../Component/Touch';
+import {whenBackOnline} from '../../../host/network';
 import {TEXT_NK} from '../../../model/names';
 import {needLogin, PushToPage} from '../../../navigation';
 import {store, useStore} from '../../../store';
@@ -21,7 +22,10 @@ export const ReceiveOrderNavIcons = () => {
   const invoices = useStore(({zqData}) => zqData.receiveInvoiceCount.total_count);
   const own = useStore(({zqData}) => zqData.NkStoreInfo.afoot_count);
   useEffect(() => {
-    if (isLoggedIn) void store.dispatch(getReceiveInvoiceCount());
+    if (!isLoggedIn) return;
+    const read = () => void store.dispatch(getReceiveInvoiceCount());
+    read();
+    return whenBackOnline(read);
   }, [isLoggedIn]);
   if (!isLoggedIn) return null;
   return (

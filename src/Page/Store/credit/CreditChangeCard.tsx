@@ -132,7 +132,7 @@ export class CreditChangeCard extends Acting<Props, {changes: CreditChanges}> {
     this.keepFresh(this._getData);
   }
   _getData = async () => {
-    const {data} = await this.latest('changes', ask('new_credit_get_change_info'));
+    const {data} = await this.latest('changes', ask('new_credit_get_change_info', {}, {waits: true}));
     if (Object.values(data ?? {}).some(points)) this.setState({changes: data!});
   };
 

@@ -11,6 +11,7 @@ import {SearchField} from '../../../Component/SearchField';
 import {EventName_PoiSearchListener} from '../../../host/events';
 import {AppPMType, type HostPosition} from '../../../host/HostApi';
 import {recall} from '../../../host/LocalStorage';
+import {whenBackOnline} from '../../../host/network';
 import {HomeLocation_CacheKey} from '../../../host/storageKeys';
 import {areaOf} from '../../../model/area';
 import type {Place} from '../../../model/place';
@@ -39,6 +40,7 @@ export default class PoiAddressSelectPage extends Page<StoreRoutes['PoiAddressSe
       this.setState({areaList: recordsIn(readJson<Place[]>(text || '[]', []))});
     });
     void this.begin();
+    this.atEnd(whenBackOnline(this._searchAddress));
   }
   private async begin() {
     const {isToLocation, isDisableModal, keywords} = this.params;

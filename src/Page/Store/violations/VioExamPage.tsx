@@ -44,7 +44,7 @@ export default class VioExamPage extends Page<{id: Flag; callback?: () => void},
     return ok ? (data as T) : undefined;
   };
 
-  async componentDidMount() {
+  componentDidMount() {
     this.atEnd(
       watchBackKey(() => {
         if (!this.isInFront() || this.state.progress !== 2) return false;
@@ -52,7 +52,7 @@ export default class VioExamPage extends Page<{id: Flag; callback?: () => void},
         return true;
       }),
     );
-    await this.loadRules();
+    this.readAlways(() => !this.state.rules && this.loadRules());
   }
   private loadRules = async () => {
     const article = await this.read(askRules());

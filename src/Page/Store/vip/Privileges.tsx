@@ -18,10 +18,13 @@ const uses: Record<string, () => void> = {
 export class Privileges extends Living<object, {cards: number}> {
   state = {cards: 0};
 
-  async componentDidMount() {
+  componentDidMount() {
+    this.readAlways(this.readCards);
+  }
+  private readCards = async () => {
     const {data} = await this.latest('cards', ask('bank/fetch_amount_info'));
     this.setState({cards: Number(data?.member_vip_free_withdrawal_num) || 0});
-  }
+  };
 
   render() {
     const {cards} = this.state;

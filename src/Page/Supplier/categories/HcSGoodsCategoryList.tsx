@@ -50,7 +50,7 @@ export class HcSGoodsCategoryList extends Living<Props, State> {
   state: State = {second: [], below: {}, early: [], unread: {}, keyword: '', isLoading: true, failure: null};
 
   componentDidMount() {
-    void this.begin();
+    this.readAlways(() => (this.state.isLoading || this.state.failure !== null) && this.begin());
   }
 
   private begin = async () => {

@@ -68,7 +68,7 @@ export default class HcSSelectGoodsPage extends Page<GoodsRoutes['HcSSelectGoods
 
   componentDidMount() {
     void nameTopCategories(this, tabs => this.setState({tabs}));
-    void this.gate();
+    this.readAlways(this.gate);
   }
 
   /** Leads to the first setting that is missing, and checks again when the member comes back. */

@@ -14,7 +14,7 @@ const FRESH = 0.5;
 /** What the mall calls its kinds of goods: at once as the phone knows it, and soon as the server does. */
 export async function nameTopCategories(screen: Living, tell: (tabs: HcCategoryNode[]) => void): Promise<void> {
   const load = async () => {
-    const {ok, data} = await screen.latest('top', ask('hc_supplier_api_goods_getTopCate'));
+    const {ok, data} = await screen.latest('top', ask('hc_supplier_api_goods_getTopCate', {}, {waits: true}));
     if (!ok) return;
     void LocalStorage.keep(EventName_Hc_FirstClass, data ?? {});
     const tabs = categoriesIn(data?.top_cate);

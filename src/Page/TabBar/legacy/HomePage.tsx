@@ -111,6 +111,7 @@ class HomePage extends Page<object, State, Props> {
       this.forgetNotices();
       void this._getHomeItemData();
       void dispatch(getHomeOtherData());
+      void dispatch(getNKStoreInfoHome());
       void this.popups.current?.run();
     });
     this.listen(

@@ -41,7 +41,7 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
 
   componentDidMount() {
     void this._getLocation();
-    void this._getHotSearch();
+    this.readAlways(this._getHotSearch);
     void this._getStore();
     // Each member has a search history of his own.
     this.listen(EventName_LoginStatusListener, this._getStore);

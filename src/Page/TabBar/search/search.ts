@@ -11,7 +11,7 @@ export const SEARCH_HINT = '找花店/买花材/学花艺';
 
 /** What others search for; none after a failure. */
 export async function searchWords(): Promise<string[]> {
-  const {ok, data} = await ask('ad_get_search_adv', {}, {cacheFor: 300, forAnybody: true});
+  const {ok, data} = await ask('ad_get_search_adv', {}, {cacheFor: 300, forAnybody: true, waits: true});
   return recordsIn(ok ? data : []).flatMap(({adv_title}) => (adv_title ? String(adv_title) : []));
 }
 

@@ -44,7 +44,7 @@ const RecruitApprovedShareModal = ({data, answer}: Props) => {
 
 /** Each class is offered once. The button opens its page, ready to be shared. */
 export async function offerToShare(screen: Acting): Promise<void> {
-  const {ok, data} = await ask('hy_index_get_share_recruit');
+  const {ok, data} = await ask('hy_index_get_share_recruit', {}, {waits: true});
   if (ok && keyValueNotNull(data) && (await screen.dialog(RecruitApprovedShareModal, {data})) === 'share')
     PushToPage('ZurIvEnrollmentIntroductionPage', {recruit_id: data.recruit_id ?? '', isAutoShare: true});
 }

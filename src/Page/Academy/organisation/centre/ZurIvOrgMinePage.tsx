@@ -25,7 +25,7 @@ class OrgMinePage extends Page<object, {count: number; hasFailed: boolean}, Retu
     for (const event of [EventName_LoginStatusListener, EventName_ReceivePush]) this.listen(event, this.reload);
     this.listen(EventName_AcademyTabShown, page => page === 'ZurIvOrgMinePage' && this.reload());
     this.reload();
-    void organisationNews(this);
+    this.readAlways(() => organisationNews(this));
   }
   private reload = () => {
     if (!AppIsLogin) return this.setState({count: 0});
@@ -38,7 +38,7 @@ class OrgMinePage extends Page<object, {count: number; hasFailed: boolean}, Retu
     this.setState({hasFailed: !keyValueNotNull(this.props.data)});
   };
   private readUnread = async () => {
-    const {ok, data} = await this.latest('unread', ask('hy_zuriv_unread_notice_count', {is_org: 1}));
+    const {ok, data} = await this.latest('unread', ask('hy_zuriv_unread_notice_count', {is_org: 1}, {waits: true}));
     if (ok) this.setState({count: Number(data?.count) || 0});
   };
   private toMessages = () => {

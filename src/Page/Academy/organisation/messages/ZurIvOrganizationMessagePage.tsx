@@ -40,7 +40,7 @@ export default class ZurIvOrganizationMessagePage extends Page<
     void this.readCounts();
   }
   private readCounts = async () => {
-    const {ok, data} = await this.latest('counts', ask('hy_zuriv_unread_notice_count', {is_org: 1}));
+    const {ok, data} = await this.latest('counts', ask('hy_zuriv_unread_notice_count', {is_org: 1}, {waits: true}));
     if (ok) this.setState({counts: data ?? {}});
   };
   /** What was served counts as read. */

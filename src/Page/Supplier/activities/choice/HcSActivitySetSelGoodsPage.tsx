@@ -41,7 +41,9 @@ export default class HcSActivitySetSelGoodsPage extends FormPage<
   protected button = '提交报名';
 
   componentDidMount() {
-    for (const name of new Set(this.state.goods.map(({goods_name = ''}) => goods_name))) void this.loadListed(name);
+    this.readAlways(() => {
+      for (const name of new Set(this.state.goods.map(({goods_name = ''}) => goods_name))) void this.loadListed(name);
+    });
   }
   /** The prices that the activity's are set beside. */
   private async loadListed(goods_name: string) {

@@ -58,7 +58,7 @@ export default class HcSCouponAddPage extends FormPage<CouponsRoutes['HcSCouponA
   protected button = '保存';
 
   componentDidMount() {
-    void this.loadCates();
+    this.readAlways(() => this.state.cateList.length || this.loadCates());
   }
   private async loadCates() {
     const {ok, data, msg} = await this.latest('cates', ask('hcs_coupon_getCouponCate'));

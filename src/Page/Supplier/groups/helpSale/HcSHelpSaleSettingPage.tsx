@@ -53,7 +53,7 @@ export default class HcSHelpSaleSettingPage extends Page<GroupsRoutes['HcSHelpSa
     void this._getData();
   }
   private _getData = async () => {
-    const {ok, data} = await this.latest('limits', ask('hcs_group_purchase_getDistributionConfig'));
+    const {ok, data} = await this.latest('limits', ask('hcs_group_purchase_getDistributionConfig', {}, {waits: true}));
     if (!ok) return;
     const {maxCommissionRate, maxGroupAmountRate} = usualLimits;
     this.setState({

@@ -54,7 +54,7 @@ export default class HcSOrderManagePage extends Page<OrdersRoutes['HcSOrderManag
   }
 
   private loadCounts = async () => {
-    const {ok, data} = await this.latest('counts', ask('hcs_orders_orderCount'));
+    const {ok, data} = await this.latest('counts', ask('hcs_orders_orderCount', {}, {waits: true}));
     if (ok) this.setState({counts: data ?? {}});
   };
   freshen = () => {

@@ -49,8 +49,10 @@ export default class HcSDeliveryGoodsPage extends Page<OrdersRoutes['HcSDelivery
   }
 
   componentDidMount() {
-    void this.load();
-    if (this.kind === 'courier') void this._getCourierList();
+    this.readAlways(() => {
+      void this.load();
+      if (this.kind === 'courier') void this._getCourierList();
+    });
   }
 
   /** What was entered stays when the record is read again. */
