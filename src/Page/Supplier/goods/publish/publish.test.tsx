@@ -11,10 +11,19 @@ test('who sells everywhere switches the carriers on first, and can publish then'
   await app.wait(1);
   const own = app.world.wholesalers.find(({supplier_id}) => supplier_id === '301')!;
   own.city_logistics_open = false;
+  app.host.setOnline(false);
   await app.open('HcSSelectGoodsPage');
+  await app.settle(600);
+  app.host.setOnline(true);
   await app.sees('完成并开启配送设置，即可发布管理商品，接取海量花材订单！');
   await app.tap('去开启');
   await app.settle(600);
+  // It is asked once, and not above the very settings.
+  app.host.setOnline(false);
+  await app.settle(600);
+  app.host.setOnline(true);
+  await app.settle(600);
+  await app.seesNot('去开启');
   await app.turn('物流', true);
   await app.tap('确定');
   await app.tap('返回');
