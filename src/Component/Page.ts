@@ -1,6 +1,7 @@
 import {createRef} from 'react';
 import {AppIsLogin, ZQTabBarIndex} from '../globals';
 import {NativeApi} from '../host/NativeApi';
+import {checkNetStatus} from '../host/network';
 import {toast} from '../host/toast';
 import {
   type Conventions,
@@ -72,6 +73,21 @@ export default class Page<P extends object = object, S = object, Extra = object>
   protected readAsMember(read: () => unknown): void {
     this.readAlways(() => AppIsLogin && read());
     if (!AppIsLogin) NativeApi.getLoginfo();
+  }
+
+  /**
+   * `readAlways` for a question that the screen begins with. It is asked until a member could be asked with a line, and
+   * only while this screen is in front: he may be where it has led him.
+   */
+  protected beginsWith(question: () => unknown): void {
+    let isAsked = false;
+    this.readAlways(() => {
+      if (isAsked || !this.isInFront()) return;
+      checkNetStatus(isConnected => {
+        isAsked ||= isConnected && AppIsLogin;
+      });
+      void question();
+    });
   }
 
   /** The member is looking at this screen. */

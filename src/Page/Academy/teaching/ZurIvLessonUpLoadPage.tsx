@@ -114,7 +114,7 @@ export default class ZurIvLessonUpLoadPage extends RecordPage<TeacherRoutes['Zur
   componentDidMount() {
     void this.readCategories();
     void this.readLabels();
-    this.after(0.3, () => this.readAlways(this.leadToCertification));
+    this.after(0.3, () => this.beginsWith(this.leadToCertification));
   }
   /**
    * Tells what is missing for the certification and leads there. Members who decline can fill in the form all the same.

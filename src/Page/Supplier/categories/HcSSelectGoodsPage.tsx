@@ -68,17 +68,14 @@ export default class HcSSelectGoodsPage extends Page<GoodsRoutes['HcSSelectGoods
 
   componentDidMount() {
     void nameTopCategories(this, tabs => this.setState({tabs}));
-    this.readAlways(() => this.isTold || !this.isInFront() || this.gate());
+    this.beginsWith(this.gate);
   }
-  /** What the shop lacks is known, and the member is being led there. */
-  private isTold = false;
 
   /** Leads to the first setting that is missing, and checks again when the member comes back. */
   private gate = async (): Promise<void> => {
     const {supplier_id = ''} = HcUserIdentify;
     const {ok, data} = await this.latest('gate', ask('hc_supplier_user_supplierDetail', {supplier_id}));
     if (!ok) return;
-    this.isTold = true;
     const missing = setUp.find(
       ({flag, isOfCity}) => (!isOfCity || this.isOfCity) && !isOn(data?.supplier_info?.[flag]),
     );

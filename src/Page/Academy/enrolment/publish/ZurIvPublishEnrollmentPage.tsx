@@ -67,7 +67,7 @@ export default class ZurIvPublishEnrollmentPage extends RecordPage<Params, Publi
       if (this.isSwitched && AppIsLogin) void changeIdentity(HyIdentityType.HY_FLOWER_TEACHER);
     });
     // Checked at the start, so that nobody fills in the long form for nothing.
-    this.after(0.3, () => this.readAlways(this._canEnrollment));
+    this.after(0.3, () => this.beginsWith(this._canEnrollment));
   }
 
   /** Whether the member may publish; whoever may not learns why. */

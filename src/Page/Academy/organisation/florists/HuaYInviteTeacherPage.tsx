@@ -32,7 +32,7 @@ export default class HuaYInviteTeacherPage extends FormPage<
   private sheet = createRef<AcademyShare>();
 
   componentDidMount() {
-    this.after(0.5, () => this.readAlways(this._canApply));
+    this.after(0.5, () => this.beginsWith(this._canApply));
   }
   _canApply = () => organisationGate('发送邀请', {confirm: this.confirm, callback: identityChanged});
 
