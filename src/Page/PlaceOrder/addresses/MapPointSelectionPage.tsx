@@ -28,19 +28,19 @@ export default class MapPointSelectionPage extends Page<PlaceOrderRoutes['MapPoi
   };
 
   componentDidMount() {
-    this.begin();
-    this.atEnd(whenBackOnline(this.begin));
-  }
-  private begin = () => {
     const {keywords} = this.params;
     const {province, city, area} = this.address;
     if (keywords) void this.search({province, city, area, keywords});
     else if (this.start.latitude) this.near(this.start);
-  };
+    this.atEnd(whenBackOnline(() => this.query && void this.search(this.query)));
+  }
 
   private near = ({latitude, longitude}: {latitude: string; longitude: string}) =>
     void this.search({x_axis: longitude, y_axis: latitude});
+  /** What was looked for last: the map may have been moved since the beginning. */
+  private query?: Parameters<typeof getPoiList>[0];
   private async search(query: Parameters<typeof getPoiList>[0]) {
+    this.query = query;
     this.setState({loading: true});
     this.setState({places: await this.latest('places', getPoiList(query)), loading: false});
   }

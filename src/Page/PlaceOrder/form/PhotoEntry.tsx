@@ -7,7 +7,6 @@ import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
 import {EventName_LoginStatusListener} from '../../../host/events';
 import {AppPMType} from '../../../host/HostApi';
-import {whenBackOnline} from '../../../host/network';
 import {loadingToast, WaitToDo} from '../../../host/toast';
 import {CameraPageType} from '../../../model/cameraPage';
 import {PushToPage} from '../../../navigation';
@@ -35,13 +34,12 @@ export class PhotoEntry extends Acting<Props, {aiKeyData: AiKey}> {
 
   componentDidMount() {
     this.listen(EventName_LoginStatusListener, this.load);
-    this.atEnd(whenBackOnline(this.load));
     void this.load();
   }
 
   private load = async () => {
     if (!AppIsLogin) return this.setState({aiKeyData: {}});
-    const {ok, data} = await this.latest('key', ask('buyer_new_get_ai_key', {is_new: 1}));
+    const {ok, data} = await this.latest('key', ask('buyer_new_get_ai_key', {is_new: 1}, {waits: true}));
     if (!ok) return;
     this.setState({aiKeyData: data ?? {}});
     if (this.props.begins) void this.open(0.5);

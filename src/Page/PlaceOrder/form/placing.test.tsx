@@ -338,6 +338,12 @@ test('a photo of an order fills the form; what it does not show stays', async ()
   await readPhoto(app);
   await app.sees('北京市 朝阳区 海棠花街15号6号楼801');
   await app.sees('红玫瑰19枝花束');
+  // The camera does not open again over whatever the member is at.
+  app.host.setOnline(false);
+  await app.wait(1);
+  app.host.setOnline(true);
+  await app.wait(2);
+  expect(app.route).toBe('PlaceOrderPage');
 });
 
 test('what the model writes in its own way is taken as it is meant: a phone as a number, a day without a time', async () => {
