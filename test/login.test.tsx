@@ -8,12 +8,14 @@ import {
   ZqMessageCountData,
 } from '../src/globals';
 import {addListener, EventName_AppDataRefreshListener} from '../src/host/events';
+import {HostSecrets} from '../src/host/HostModules';
 import {LocalStorage} from '../src/host/LocalStorage';
 import {NativeApi} from '../src/host/NativeApi';
 import {UserAccountKey} from '../src/host/storageKeys';
 import type {RecentAccount} from '../src/model/login';
 import {haveLimit, PushToPage} from '../src/navigation';
 import {store} from '../src/store';
+import {platform} from '../standin/platform';
 import {type App, openApp, people, settle} from './openApp';
 
 /** What a screen reader calls the buttons at the foot; one of them is a picture. */
@@ -131,4 +133,16 @@ test('the phone remembers five accounts, the newest first, and their tokens apar
   const list = (await LocalStorage.get<RecentAccount[]>(UserAccountKey)) ?? [];
   expect(list.map(({member_id}) => member_id)).toEqual(['10002', '10006', '10005', '10004', '10003']);
   expect(JSON.stringify(list)).not.toContain(AppLoginInfo?.token);
+});
+
+test('a login record may hold its ids as numbers, and 0 where there is no shop', async () => {
+  const {loginRecord} = platform;
+  const record = jest
+    .spyOn(platform, 'loginRecord')
+    .mockImplementation((...who) => ({...loginRecord(...who), member_id: 10007, store_id: 0}) as never);
+  await openApp({as: 'buyer'});
+  await settle(500);
+  record.mockRestore();
+  expect(AppLoginInfo).toMatchObject({member_id: '10007', store_id: ''});
+  expect(await HostSecrets.read('10007')).toBe(AppLoginInfo?.token);
 });

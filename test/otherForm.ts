@@ -38,7 +38,8 @@ const other = (value: unknown, name = ''): unknown => {
   if (!value || typeof value !== 'object') return value;
   return Object.fromEntries(Object.entries(value).map(([key, each]) => [key, other(each, key)]));
 };
-const {answer} = platform;
+const {answer, loginRecord} = platform;
+platform.loginRecord = (...who) => other(loginRecord(...who)) as ReturnType<typeof loginRecord>;
 platform.answer = request => {
   const {ok, text} = answer(request);
   if (!text) return {ok, text};

@@ -14,7 +14,20 @@ const words = (text: string) => String(text ?? '');
 /** True when the member has chosen to log out. For every other logout the app tells the reason. */
 export const wantsOut = {current: false};
 
+/** The login record with its ids and flags as texts: the host may hold them as numbers. `store_id` is '' without a shop. */
+function inTexts<R extends object>(record: R | null): R | null {
+  if (!record) return null;
+  const texts = Object.entries(record).map(([name, value]) => {
+    const text = typeof value === 'number' ? String(value) : value;
+    return [name, name === 'store_id' && text === '0' ? '' : text];
+  });
+  return Object.fromEntries(texts);
+}
+
 const own = {
+  getLoginState(done: Parameters<HostApi['getLoginState']>[0]) {
+    Host.getLoginState((loggedIn, info) => done(loggedIn, inTexts(info)));
+  },
   /**
    * When the member had to log in first, `done` runs only after the app knows the new login, so that it asks as that
    * member.
@@ -25,7 +38,8 @@ const own = {
     if (!done && !isLoginKnown) return Host.getLoginfo(() => {});
     Host.getLoginfo(
       done &&
-        ((loggedIn, info) => {
+        ((loggedIn, record) => {
+          const info = inTexts(record);
           if (!loggedIn || AppIsLogin) return done(loggedIn, info);
           const taken = addListener(EventName_LoginStatusListener, () => {
             taken.remove();

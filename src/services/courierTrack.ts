@@ -42,8 +42,8 @@ async function endOfDay() {
 export function deliverer(): {entity: string; deliver_mobile: string} {
   const {member_id = '', account_id = '', member_mobile = '', account_phone = ''} = AppLoginInfoRawData ?? {};
   return isSubAccount
-    ? {entity: `${member_id}_${account_id}`, deliver_mobile: account_phone}
-    : {entity: member_id, deliver_mobile: member_mobile};
+    ? {entity: `${member_id}_${account_id}`, deliver_mobile: String(account_phone)}
+    : {entity: String(member_id), deliver_mobile: String(member_mobile)};
 }
 
 interface Delivery {
