@@ -1,5 +1,6 @@
 import {createRef} from 'react';
 import {AppIsLogin, ZQTabBarIndex} from '../globals';
+import {EventName_LoginStatusListener} from '../host/events';
 import {NativeApi} from '../host/NativeApi';
 import {checkNetStatus} from '../host/network';
 import {toast} from '../host/toast';
@@ -48,6 +49,11 @@ export default class Page<P extends object = object, S = object, Extra = object>
   ScreenProps<P> & Extra,
   S
 > {
+  componentDidMount() {
+    // What a screen shows to members alone comes with the login.
+    this.listen(EventName_LoginStatusListener, () => this.forceUpdate());
+  }
+
   get params(): Partial<P> {
     return this.props.route?.params ?? {};
   }

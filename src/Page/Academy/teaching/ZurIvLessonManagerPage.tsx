@@ -7,11 +7,7 @@ import Page from '../../../Component/Page';
 import {TabPages} from '../../../Component/TabPages';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
-import {
-  EventName_ChangeHyIdentityListener,
-  EventName_LoginStatusListener,
-  EventName_ReceivePush,
-} from '../../../host/events';
+import {EventName_ChangeHyIdentityListener, EventName_ReceivePush} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
@@ -31,7 +27,6 @@ export default class ZurIvLessonManagerPage extends Page<TeacherRoutes['ZurIvLes
   private lists = kinds.map(() => createRef<HyLessonManageList>());
 
   componentDidMount() {
-    this.listen(EventName_LoginStatusListener, () => this.forceUpdate());
     // Each role, florist and organisation, has lessons of its own.
     this.listen(EventName_ChangeHyIdentityListener, this.reload);
     // A lesson may have been reviewed. A main tab needs no listener for this: it is refreshed when it comes to the front.

@@ -10,6 +10,7 @@ import {PagedList} from '../../../Component/PagedList';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {ShopListCell} from '../../../Component/shops/ShopListCell';
 import {AppLoginInfo} from '../../../globals';
+import {EventName_LoginStatusListener} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {areaChoice, type CityData, chosenCity, cityOfMember} from '../../../model/area';
 import type {ShopRecord} from '../../../model/shop';
@@ -31,6 +32,11 @@ export default class CreditRankPage extends Page<object, State> {
   componentDidMount() {
     StatusBar.setBarStyle('light-content');
     this.atEnd(() => StatusBar.setBarStyle('dark-content'));
+    // A visitor has no city of his own until he logs in.
+    this.listen(
+      EventName_LoginStatusListener,
+      () => this.state.cityData.city?.id || this.setState({cityData: cityOfMember(AppLoginInfo ?? {})}),
+    );
   }
 
   private load = async () => {

@@ -22,12 +22,15 @@ const OTHERS = 4;
 export class CommonQuestionBlock extends Living<{type?: NewUserType; style?: ViewStyle}, {list: GuideArticle[]}> {
   state = {list: [] as GuideArticle[]};
 
-  async componentDidMount() {
+  componentDidMount() {
+    this.readAlways(this.read);
+  }
+  private read = async () => {
     const {type} = this.props;
     const ac_id = (type && groups[type]) ?? OTHERS;
     const {ok, data} = await this.latest('list', ask('article_beginner_guide_article_list', {ac_id}));
     if (ok) this.setState({list: recordsIn(data)});
-  }
+  };
 
   render() {
     const {list} = this.state;
