@@ -20,6 +20,14 @@ function pictureOf(lines: string[], color: string, strokeWidth: number | string,
 export default function LineIcon(props: LineIconProps) {
   const {icon, color = '#000', size = 24, strokeWidth = 2, fill = 'none', style, ...rest} = props;
   const backgroundImage = pictureOf(linesOf(icon), String(color), strokeWidth, String(fill));
-  const look = {width: Number(size), height: Number(size), flexShrink: 0, backgroundSize: '100% 100%', backgroundImage};
+  const look = {
+    // Within a sentence it stands between the words.
+    display: 'inline-block',
+    width: Number(size),
+    height: Number(size),
+    flexShrink: 0,
+    backgroundSize: '100% 100%',
+    backgroundImage,
+  };
   return element('div', {...rest, style: [look, style]});
 }

@@ -70,7 +70,9 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
       return false;
     }
     await new Promise<void>(drawn => this.setState({data: data ?? {}}, drawn));
-    this.setMoney(this.state.money || this.proposal(data ?? {}));
+    const money = this.state.money || this.proposal(data ?? {});
+    // Told of no amount, the sheet would call the balance too low to be chosen first.
+    if (money) this.setMoney(money);
     return true;
   };
 

@@ -86,6 +86,14 @@ test('what keeps a payment from going through is told, and the way to pay stays 
   await app.sees('支付密码');
 });
 
+test('a shop that lacks no deposit may choose the balance before the sum', async () => {
+  const app = await openDeposit('receiver');
+  await app.tap('余额支付');
+  await app.tap('1000元');
+  await app.tap('确定');
+  await app.sees('支付密码');
+});
+
 test('without any way to pay the button says so', async () => {
   jest.spyOn(handlers, 'pay_payment').mockImplementationOnce(() => done({}));
   const app = await openDeposit('receiver');
