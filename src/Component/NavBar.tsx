@@ -63,11 +63,11 @@ interface NavBarProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Without a title between them it only counts whether something stands at a side. */
+/** In bars that have no title it only counts whether something stands at a side; a title may come later. */
 const widthTo =
-  (set: (width: number) => void, {title}: NavBarProps) =>
+  (set: (width: number) => void, {centerContent}: NavBarProps) =>
   ({nativeEvent: {layout}}: LayoutChangeEvent) =>
-    set(title ? layout.width : Math.min(44, layout.width));
+    set(centerContent ? Math.min(44, layout.width) : layout.width);
 
 /** The bar at the top of a screen: way back, title, one action. It covers the status bar too. */
 export const NavBar = (props: NavBarProps) => {

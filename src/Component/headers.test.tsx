@@ -95,6 +95,14 @@ test('NavBar shows its right button on request only and lets the screen replace 
   expect(screen.queryByText('优惠券')).toBeNull();
 });
 
+test('a title that comes after its bar keeps clear of the wide link beside it', () => {
+  const bar = (title: string) => <NavBar title={title} rightContent={() => <Text>如何开电子发票</Text>} />;
+  const view = render(bar(''));
+  fireEvent(screen.getByText('如何开电子发票'), 'layout', {nativeEvent: {layout: {width: 112}}});
+  view.rerender(bar('手动上传发票'));
+  expect(screen.getByText('手动上传发票').parent!.parent).toHaveStyle({right: 112});
+});
+
 test.each([
   ['the phone', {source: {width: 600, height: 200}}],
   ['the browser', {target: {naturalWidth: 600, naturalHeight: 200}}],
