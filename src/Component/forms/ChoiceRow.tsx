@@ -19,7 +19,11 @@ export const ChoiceRow = ({value, placeholder, lines = 2, textAlign, ...row}: Pr
   const chosen = String(value ?? '');
   return (
     <FormRow {...row}>
-      <Text numberOfLines={lines} style={[s.fs_15, s.pv_4, {lineHeight: 21, textAlign}, chosen ? s.c_3 : s.c_9]}>
+      {/* A margin, for browsers show the next line in a padding. */}
+      <Text
+        numberOfLines={lines}
+        style={[s.fs_15, {lineHeight: 21, marginVertical: 4, textAlign}, chosen ? s.c_3 : s.c_9]}
+      >
         {chosen || (placeholder ?? `请选择${row.label ?? ''}`)}
       </Text>
     </FormRow>

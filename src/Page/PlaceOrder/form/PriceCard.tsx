@@ -53,7 +53,7 @@ export const PriceCard = ({fields: {price, salePrice}, avgPrice, onChange}: Prop
         value={salePrice}
         onChangeText={salePrice => onChange({salePrice})}
         maxLength={8}
-        placeholder="客户支付的金额，选填"
+        placeholder="客户支付的金额"
         textStyle={s.fs_15}
         accessibilityLabel="销售价格"
       />
