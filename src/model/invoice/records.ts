@@ -1,4 +1,5 @@
 import type {Flag} from '../../util';
+import {InvoiceRecordStatus, SystemInvoiceStatus} from './codes';
 
 /** A picture or PDF of an invoice. */
 export interface InvoiceFileEntry {
@@ -61,6 +62,12 @@ export interface InvoiceRequestRecord {
   /** How often the platform was called in before. */
   complain_platform_num?: Flag;
 }
+/** Why the assistant could not issue an invoice that still waits; '' when it could, or has not tried. */
+export const assistantFault = (record: InvoiceRequestRecord): string =>
+  String(record.invoice_status) === InvoiceRecordStatus.invoice &&
+  String(record.three_invoice_status) === SystemInvoiceStatus.failed
+    ? (record.three_invoice_error ?? '')
+    : '';
 /** One of the requests that an invoice covers. */
 export interface GroupedRequest extends Pick<InvoiceRequestRecord, 'invoice_id' | 'order_count' | 'invoice_amount'> {
   /** When it was asked for. */

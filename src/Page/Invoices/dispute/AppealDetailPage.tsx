@@ -33,8 +33,8 @@ const rejected = {
   shop: '平台已驳回发票，请尽快重新开票。',
   releaser: '平台已驳回发票，等待接单方重新开票。',
 };
-const awaitsNewInvoice = ({invoice_status, platform_reject}: InvoiceCase) =>
-  String(invoice_status) === complain_intervention && hasHappened(platform_reject);
+const awaitsNewInvoice = ({invoice_status, platform_reject, reject_upinvoice}: InvoiceCase) =>
+  String(invoice_status) === complain_intervention && hasHappened(platform_reject) && !hasHappened(reject_upinvoice);
 
 /** What both sides and the platform have said about an invoice, and what can be done next. */
 export default class AppealDetailPage extends RecordPage<AppealDetailParams, InvoiceCase> {

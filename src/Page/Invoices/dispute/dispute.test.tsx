@@ -81,6 +81,12 @@ test('evidence can be added once; after the ruling the shop issues the invoice a
   await app.at('AppealDetailPage');
   await app.sees('已重新上传发票');
   expect(request(app, '1224').status).toBe('7');
+
+  // A platform may look at the new invoice before it ends the case.
+  request(app, '1224').status = '6';
+  await open(app, '1224');
+  await app.sees('平台正在处理，请留意处理进度。');
+  expect(app.screen.queryByText('重新开票')).toBeNull();
 });
 
 test('the releaser withdraws a re-request for good, and an intervention at will', async () => {

@@ -7,12 +7,12 @@ import {showPictures} from '../../../Component/ImagePagerModal';
 import {NavBar} from '../../../Component/NavBar';
 import {toast} from '../../../host/toast';
 import {
+  assistantFault,
   type GroupedRequest,
   type InvoiceFileEntry,
   InvoiceRecordStatus,
   type InvoiceRequestRecord,
   requestKey,
-  SystemInvoiceStatus,
 } from '../../../model/invoice';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
@@ -79,11 +79,8 @@ export default class UploadInvoicePage extends InvoiceRequestPage<{files: Invoic
   }
 
   /** What the shop has to know when it writes this invoice. */
-  private tip({invoice_status, three_invoice_status, three_invoice_error}: InvoiceRequestRecord) {
-    const failed =
-      String(invoice_status) === InvoiceRecordStatus.invoice &&
-      String(three_invoice_status) === SystemInvoiceStatus.failed &&
-      three_invoice_error;
+  private tip(record: InvoiceRequestRecord) {
+    const failed = assistantFault(record);
     const one = '多个申请合并开票，只需按发票金额开具1张发票即可';
     if (!this.params.is_group) return failed ? `失败原因：${failed}` : '';
     return failed ? `温馨提示：\n1、${one}；\n2、失败原因：${failed}` : `${one}。`;

@@ -5,6 +5,7 @@ import {LabeledText} from '../../../Component/LabeledText';
 import {OrderTag} from '../../../Component/orders/OrderTags';
 import {Touch} from '../../../Component/Touch';
 import {
+  assistantFault,
   InvoiceRecordStatus,
   type InvoiceRequestRecord,
   type InvoiceSide,
@@ -40,6 +41,7 @@ export const RequestRow = ({record, side, onPress, onEnd, actions = [], tick}: P
   const name = (isShop ? record.member_name : record.to_name) ?? '';
   const system = isShop ? systemStateText(record.three_invoice_status) : '';
   const count = Number(record.invoice_count) || 0;
+  const fault = assistantFault(record);
   const waits = String(invoice_status) === InvoiceRecordStatus.invoice;
   return (
     <View style={[s.flexRow, styles.row]}>
@@ -83,9 +85,7 @@ export const RequestRow = ({record, side, onPress, onEnd, actions = [], tick}: P
             {isShop ? `，超时将扣罚发票金额的${kou_rate}` : `，超时未开票您将获赔发票金额的${kou_rate}`}
           </LabeledText>
         )}
-        {waits && !!record.three_invoice_error && isShop && (
-          <Text style={[s.fs_12, s.c_t]}>失败原因：{record.three_invoice_error}</Text>
-        )}
+        {isShop && !!fault && <Text style={[s.fs_12, s.c_t]}>失败原因：{fault}</Text>}
         {!tick && actions.length > 0 && (
           <View style={[s.flexRow, s.flexWrap, s.jEnd, s.gap_8, s.mt_4]}>
             {actions.map(({text, look, run}) => (

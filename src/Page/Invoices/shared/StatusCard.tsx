@@ -114,9 +114,10 @@ const Terms = ({
     const turn = acts ? '平台已介入，请及时补充凭证或重新开票。' : turns[side][status];
     return turn ? <Text style={styles.terms}>{turn}</Text> : null;
   }
-  if (String(record.three_invoice_status) === SystemInvoiceStatus.issuing)
+  const isRunning = Number(kou_countdown) > 0;
+  if (!isRunning && String(record.three_invoice_status) === SystemInvoiceStatus.issuing)
     return <Text style={styles.terms}>系统正在开票，请耐心等待～</Text>;
-  if (!isGroup && !(Number(kou_countdown) > 0)) return null;
+  if (!isRunning && !isGroup) return null;
   const isShop = side === 'shop';
   const fine = isShop ? `将扣罚发票金额的${kou_rate}给鲜花经销商` : `您将获赔发票金额的${kou_rate}`;
   const missed = isShop ? '未上传' : '未开票';
