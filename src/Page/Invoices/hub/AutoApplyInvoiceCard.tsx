@@ -28,16 +28,19 @@ export const AutoApplyInvoiceCard = ({isCard}: {isCard?: boolean}) => {
         onPress={() => picker.current?._show({...config})}
         style={[s.flexRow, s.aCenter, s.gap_4, isCard ? s.bgc_w : s.bgc_bg, s.radius, styles.row]}
       >
-        <Text style={[s.fs_13, s.c_3]}>自动批量申请订单开票</Text>
-        <Touch label="自动批量申请开票说明" hitSlop={12} onPress={explain}>
-          <CircleHelp size={14} color={s.color9} />
-        </Touch>
-        <View style={s.flex1} />
-        {Number(config.is_auto_month_invoice ?? 0) === 1 ? (
-          <Text style={[s.fs_13, s.fw_m, s.c_t]}>开票时间：每月{String(config.day || 1)}日</Text>
-        ) : (
-          <Text style={[s.fs_13, s.c_9]}>{keyValueNotNull(config) && '去开启'}</Text>
-        )}
+        <View style={[s.flex1, s.flexRow, s.flexWrap, s.aCenter, s.between]}>
+          <View style={[s.flexRow, s.aCenter, s.gap_4]}>
+            <Text style={[s.fs_13, s.c_3]}>自动批量申请订单开票</Text>
+            <Touch label="自动批量申请开票说明" hitSlop={12} onPress={explain}>
+              <CircleHelp size={14} color={s.color9} />
+            </Touch>
+          </View>
+          {Number(config.is_auto_month_invoice ?? 0) === 1 ? (
+            <Text style={[s.fs_13, s.fw_m, s.c_t]}>开票时间：每月{String(config.day || 1)}日</Text>
+          ) : (
+            <Text style={[s.fs_13, s.c_9]}>{keyValueNotNull(config) && '去开启'}</Text>
+          )}
+        </View>
         <ChevronRight size={15} color={s.color9} />
       </Touch>
       <AutoApplyDayPicker ref={picker} />
@@ -45,4 +48,4 @@ export const AutoApplyInvoiceCard = ({isCard}: {isCard?: boolean}) => {
   );
 };
 
-const styles = StyleSheet.create({row: {minHeight: 44, paddingHorizontal: 12}});
+const styles = StyleSheet.create({row: {minHeight: 44, paddingHorizontal: 12, paddingVertical: 6}});
