@@ -96,7 +96,9 @@ export class AreaPickerModal extends Living<Props, State> {
 
   private toPresent = () => {
     const {province, city, area} = this.opening;
-    this.goTo(area?.area_id || city?.area_id || province?.area_id);
+    // An old address may name a district that is none any more, or 0.
+    const known = [area, city, province].find(each => pathTo(String(each?.area_id), this.state.tree));
+    this.goTo(known?.area_id);
   };
   /** Shows the list in which the area stands, marked. */
   private goTo(id?: string) {

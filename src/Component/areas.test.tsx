@@ -173,6 +173,8 @@ describe('the picker over the whole tree', () => {
     fireEvent.press(screen.getAllByLabelText('关闭').at(-1)!);
     await settle(400);
     expect(told).toEqual(['cancelled']);
+    await show({province: {area_id: province_id}, city: {area_id: city_id}, area: {area_id: '0'}});
+    expect(screen.getByRole('button', {name: '杭州市', selected: true})).toBeTruthy();
     await show({province: {area_id: 'gone'}});
     screen.getByText('江苏省');
   });

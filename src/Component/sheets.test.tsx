@@ -7,6 +7,7 @@ import {setHyUserCenterData} from '../globals';
 import {useDialogs} from './Acting';
 import {BottomActionBar} from './BottomActionBar';
 import {HyShareOperateModal, ShareModalType} from './HyShareOperateModal';
+import {CardRemarkModal} from './orders/CardRemarkModal';
 import {PhoneChooseModal} from './PhoneChooseModal';
 import {ShareModal} from './ShareModal';
 import {TimeScreenSelector} from './TimeScreenSelector';
@@ -34,6 +35,21 @@ test('of several phone numbers a row chooses one; the title only closes them', a
     await app.wait(1);
   }
   expect(heard).toEqual([undefined, '057187001234']);
+});
+
+const Card = () => {
+  const {dialog} = useDialogs();
+  // As a server may send it.
+  const text = 1314 as unknown as string;
+  return <Text onPress={() => dialog(CardRemarkModal, {type: 'card', text})}>贺卡</Text>;
+};
+test('a greeting card that says 1314 alone stands in its field, and closes without a question', async () => {
+  const app = await openComponent(Card);
+  await app.tap('贺卡');
+  await app.sees('4/200');
+  expect(screen.getByDisplayValue('1314')).toBeTruthy();
+  await app.tap('取消');
+  await app.seesNot('4/200');
 });
 
 describe('sharing', () => {

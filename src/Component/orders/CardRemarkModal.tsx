@@ -20,7 +20,9 @@ interface Props extends Answers<string> {
 
 /** Writes the greeting card or the remark of an order. */
 export class CardRemarkModal extends Living<Props, {text: string}> {
-  state = {text: this.props.text ?? ''};
+  /** A card may say 1314 alone, which servers send as a number. */
+  private before = String(this.props.text ?? '');
+  state = {text: this.before};
   private field = createRef<TextInput>();
 
   componentDidMount() {
@@ -32,7 +34,7 @@ export class CardRemarkModal extends Living<Props, {text: string}> {
     const {text} = this.state;
     const {title, most} = kinds[this.props.type];
     return (
-      <SheetModal title={title} mark="取消" closesOutside={false} asksFirst={text !== (this.props.text ?? '')}>
+      <SheetModal title={title} mark="取消" closesOutside={false} asksFirst={text !== this.before}>
         <View style={s.ph_16}>
           <TextInput
             ref={this.field}
