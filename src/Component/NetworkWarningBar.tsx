@@ -13,9 +13,7 @@ const OFFLINE = '#EF5936';
 export const OfflineStrip = ({style}: {style?: StyleProp<ViewStyle>}) => (
   <Touch onPress={() => PushToPage('AppNetworkCheckGuidePage')} hitSlop={4} style={[styles.strip, style]}>
     <Image source={icon_tip} style={styles.icon} />
-    <Text numberOfLines={1} style={[s.flex1, s.fs_13, {color: OFFLINE}]}>
-      {OFFLINE_TEXT}
-    </Text>
+    <Text style={[s.flex1, s.fs_13, {color: OFFLINE}]}>{OFFLINE_TEXT}</Text>
     <ChevronRight size={16} color={OFFLINE} />
   </Touch>
 );
@@ -32,6 +30,14 @@ export class NetworkWarningBar extends NetworkWatcher<{netWorkChange?: () => voi
 }
 
 const styles = StyleSheet.create({
-  strip: {...s.flexRow, ...s.aCenter, height: 36, gap: 6, paddingHorizontal: 12, backgroundColor: '#FFEDE9'},
+  strip: {
+    ...s.flexRow,
+    ...s.aCenter,
+    minHeight: 36,
+    gap: 6,
+    paddingHorizontal: 12,
+    paddingVertical: 4,
+    backgroundColor: '#FFEDE9',
+  },
   icon: {width: 16, height: 16, tintColor: OFFLINE},
 });
