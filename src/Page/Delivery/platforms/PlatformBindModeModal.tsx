@@ -13,7 +13,7 @@ interface Props extends Answers<number> {
 
 /** Asks how the shop wants to use a platform: with an account of its own, or through the network's. */
 export const PlatformBindModeModal = ({entry, answer}: Props) => {
-  const [index, setIndex] = useState(isOn(entry.own_status) ? OWN : JOINED);
+  const [index, setIndex] = useState(isOn(entry.own_status) || !isOn(entry.is_juhe) ? OWN : JOINED);
   const name = entry.name_cn ?? '';
   const options: [index: number, isPossible: boolean, text: string][] = [
     [OWN, !!entry.url, `使用自有的${name}账号（授权后即可发单，与${name}里价格、优惠一致，充值需在${name}充值）`],

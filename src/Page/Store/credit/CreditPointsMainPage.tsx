@@ -18,7 +18,7 @@ import {PushToPage, ReplaceToPage} from '../../../navigation';
 import {PushToDeposit} from '../../../services/payment';
 import {toPage} from '../../../services/toPage';
 import * as s from '../../../style';
-import {type Flag, getCreditScoreInfo, isOff, isOn, recordsIn} from '../../../util';
+import {cents, type Flag, getCreditScoreInfo, isOff, isOn, recordsIn} from '../../../util';
 import {CardTitle, points} from './creditData';
 import {type LoginDayRecord, LoginRecordGrid} from './LoginRecordGrid';
 import {Question} from './Question';
@@ -189,7 +189,9 @@ export default class CreditPointsMainPage extends Page<object, State> {
           <View style={[s.flexRow, s.aCenter, s.between, s.mt_12]}>
             <Text style={[s.fs_14, s.c_3]}>
               评价总得分：
-              <Text style={s.c_t}>{reviews.reduce((sum, each) => sum + points(data[each.points]), 0)}分</Text>
+              <Text style={s.c_t}>
+                {reviews.reduce((sum, each) => sum + cents(points(data[each.points])), 0) / 100}分
+              </Text>
             </Text>
             <Button
               small
