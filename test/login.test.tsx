@@ -126,6 +126,8 @@ test('a sub-account does not keep the entries of the account before', async () =
 
 test('the phone remembers five accounts, the newest first, and their tokens apart', async () => {
   const app = await openApp({tabs: true});
+  // As an older version has left it.
+  await LocalStorage.save(UserAccountKey, [{member_id: 10002, token: 'old'}]);
   for (const member of ['10001', '10002', '10003', '10004', '10005', '10006', '10002']) {
     app.host.logIn(member);
     await settle(500);

@@ -62,8 +62,11 @@ function takeRecord(record: LoginInfo | null) {
 /** Keeps the last accounts of this phone; their tokens lie in the phone's credential store. */
 async function saveRecentAccount(record: LoginInfo | null) {
   if (isSubAccount || !record?.member_id) return;
-  const list = recordsIn(await recall<(RecentAccount & {token?: string})[]>(UserAccountKey));
-  // Older versions kept tokens in the list.
+  // Older versions kept tokens in the list, and ids as the phone gave them.
+  const list = recordsIn(await recall<(RecentAccount & {token?: string})[]>(UserAccountKey)).map(each => ({
+    ...each,
+    member_id: String(each.member_id),
+  }));
   for (const {member_id, token} of list) if (token) await HostSecrets.save(member_id, token);
   const before = list.find(({member_id}) => member_id === record.member_id);
   const {member_id, member_name, member_mobile, avatar, login_type, user_login_account} = record;
