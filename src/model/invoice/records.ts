@@ -44,7 +44,7 @@ export interface InvoiceRequestRecord {
   invoice_img?: InvoiceFileEntry[];
   /** Seconds until the deadline; the nearest one of several. */
   kou_countdown?: Flag;
-  /** In lists: the same as a moment, in Unix seconds. */
+  /** The same as a moment, in Unix seconds; the app sets it. */
   ends_at?: number;
   /** The fine: its share of the amount, with its unit, and what was taken. */
   kou_rate?: string;

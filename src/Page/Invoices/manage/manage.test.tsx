@@ -131,11 +131,19 @@ test('states, their parts and the filter narrow the list, also while it loads', 
   await app.sees('¥198.00');
 });
 
-test('a stored list shows how much time is left now, not how much was left then', async () => {
+test('what is stored shows how much time is left now, not how much was left then', async () => {
   const app = await openApp({as: 'receiver'});
+  const look = () => app.open('ReceiveInvoiceDetailPage', {invoice_id: '1202'});
+  await look();
+  await app.sees(/^4天23:59:/);
   await manage(app);
   await app.sees(/^4天23:59:/);
   await app.wait(3 * 3600);
+  app.platform.weather.delay = 8000;
+  await look();
+  await app.wait(1);
+  expect(app.screen.getByText(/^4天/)).toHaveTextContent(/20:59/);
+  app.platform.weather.delay = 0;
   app.platform.weather.mode = 'offline';
   await manage(app);
   await app.sees(/^4天20:59:/);

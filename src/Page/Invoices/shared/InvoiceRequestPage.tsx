@@ -12,6 +12,7 @@ import {
   requestKey,
 } from '../../../model/invoice';
 import * as s from '../../../style';
+import {keepDeadline} from './deadline';
 import {GroupedRequest} from './GroupedRequest';
 
 const keyOf = ({invoice_id}: Request) => invoice_id;
@@ -47,7 +48,11 @@ export abstract class InvoiceRequestPage<S = object> extends RecordPage<InvoiceR
    */
   protected isNamed = (push?: {url?: string}) =>
     this.params.is_group ? isAboutRequest(push) : namesOne(push?.url, this.names());
-  protected load = () => ask(`${this.server}_invoice_info` as const, requestKey(this.params));
+  protected load = async () => {
+    const answer = await ask(`${this.server}_invoice_info` as const, requestKey(this.params));
+    if (answer.data) keepDeadline(answer.data);
+    return answer;
+  };
   protected failed(msg: string, isUnanswered?: boolean) {
     toast(msg || '数据加载失败，请稍候再试');
     // While no server answers, the loaded record stays, and so do files that were just uploaded.

@@ -14,6 +14,7 @@ import {
 } from '../../../model/invoice';
 import * as s from '../../../style';
 import {dateFtt} from '../../../util';
+import {timeLeft} from './deadline';
 import {stateColour} from './StatusCard';
 
 export interface RowAction {
@@ -36,7 +37,7 @@ interface Props {
 /** A request for an invoice in a list: with whom, for whom, how much, and until when. */
 export const RequestRow = ({record, side, onPress, onEnd, actions = [], tick}: Props) => {
   const {invoice_status, invoice_title = '', invoice_amount, add_timestamp, kou_rate = ''} = record;
-  const left = record.ends_at ? record.ends_at - Date.now() / 1000 : Number(record.kou_countdown);
+  const left = timeLeft(record);
   const isShop = side === 'shop';
   const name = (isShop ? record.member_name : record.to_name) ?? '';
   const system = isShop ? systemStateText(record.three_invoice_status) : '';

@@ -13,6 +13,7 @@ import {
 } from '../../../model/invoice';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
+import {timeLeft} from './deadline';
 
 interface Props {
   record: InvoiceRequestRecord;
@@ -99,7 +100,7 @@ const Terms = ({
   isGroup: boolean;
   onEnd: () => void;
 }) => {
-  const {kou_countdown, kou_rate = '', kou_amount} = record;
+  const {kou_rate = '', kou_amount} = record;
   const status = String(record.invoice_status ?? '');
   if (status === not_invoice && Number(kou_amount) > 0)
     return (
@@ -114,16 +115,16 @@ const Terms = ({
     const turn = acts ? '平台已介入，请及时补充凭证或重新开票。' : turns[side][status];
     return turn ? <Text style={styles.terms}>{turn}</Text> : null;
   }
-  const isRunning = Number(kou_countdown) > 0;
-  if (!isRunning && String(record.three_invoice_status) === SystemInvoiceStatus.issuing)
+  const left = timeLeft(record);
+  if (!left && String(record.three_invoice_status) === SystemInvoiceStatus.issuing)
     return <Text style={styles.terms}>系统正在开票，请耐心等待～</Text>;
-  if (!isRunning && !isGroup) return null;
+  if (!left && !isGroup) return null;
   const isShop = side === 'shop';
   const fine = isShop ? `将扣罚发票金额的${kou_rate}给鲜花经销商` : `您将获赔发票金额的${kou_rate}`;
   const missed = isShop ? '未上传' : '未开票';
   return (
     <LabeledText
-      data={kou_countdown}
+      data={left}
       frontText={isGroup ? '最近的开票申请，到期时间剩余' : ''}
       frontTextStyle={styles.terms}
       textStyle={[s.fw_m, s.c_t]}
