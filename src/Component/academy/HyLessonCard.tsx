@@ -58,9 +58,11 @@ const Card = ({data, tags, foot, over, hasBadge, callback, isColumn}: CardProps)
         {tags}
         {titleOf(data)}
       </Text>
-      <Touch role="link" onPress={() => openAuthor(data)} hitSlop={8} style={[s.jCenter, {minHeight: 20}]}>
-        <AvatarName url={data.teacher_img} name={data.teacher_name} size={16} style={[s.fs_12, s.c_6]} />
-      </Touch>
+      {!!data.teacher_name && (
+        <Touch role="link" onPress={() => openAuthor(data)} hitSlop={8} style={[s.jCenter, {minHeight: 20}]}>
+          <AvatarName url={data.teacher_img} name={data.teacher_name} size={16} style={[s.fs_12, s.c_6]} />
+        </Touch>
+      )}
       {foot}
     </View>
     {over}

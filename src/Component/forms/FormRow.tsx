@@ -92,15 +92,17 @@ export const FormRow = ({
   const line = (
     <>
       {label !== undefined && (
-        <View style={[s.flexRow, {width}, isLong && styles.first]}>
+        <Touch
+          card={!onHelp}
+          label={`${label}说明`}
+          hitSlop={12}
+          onPress={onHelp}
+          style={[s.flexRow, {width}, isLong && styles.first]}
+        >
           <Text style={[s.fs_14, s.c_3, {lineHeight: 20, flexShrink: 1}]}>{label}</Text>
           {required && <Text style={s.c_t}> *</Text>}
-          {onHelp && (
-            <Touch label={`${label}说明`} hitSlop={12} onPress={onHelp} style={styles.help}>
-              <CircleHelp size={14} color={s.color9} />
-            </Touch>
-          )}
-        </View>
+          {onHelp && <CircleHelp size={14} color={s.color9} style={styles.help} />}
+        </Touch>
       )}
       <View style={[s.flex1, {minWidth: 0}]}>{children}</View>
       {right}

@@ -5,7 +5,7 @@ import {standing, verifiedName} from '../members/standing';
 import {pictureNames, pictureUrl} from '../pictures';
 import type {Decision} from '../subject';
 import {findMember, flag, newId, now, world} from '../world';
-import {academyPage, courseRow, coursesOf, newest} from './courses';
+import {type AnyCourse, academyPage, courseRow, coursesOf, newest} from './courses';
 import {areaNames, enrolmentRow, enrolmentStage, isOffered, reviewCodes, teacherId} from './enrolments';
 import {tellAcademy} from './notices';
 import {academyPerson, isFollowing, organisationOf} from './profiles';
@@ -100,6 +100,12 @@ export const studentsOf = (orgId: string): number => {
     .size;
 };
 
+/** In the short look into an organisation, where all lessons are its own and name no author. */
+function lessonTile(course: AnyCourse) {
+  const {member_id, org_id, is_identity, teacher_name, teacher_img, type, ...tile} = courseRow(course);
+  return tile;
+}
+
 /** Organisations as the academy knows them. */
 export const organisationHandlers: HandlersOf<typeof organisationApi> = {
   hy_org_org_info({member, text}) {
@@ -142,7 +148,7 @@ export const organisationHandlers: HandlersOf<typeof organisationApi> = {
         .filter(isOffered)
         .sort((a, b) => a.starts - b.starts)
         .map(one => enrolmentRow(one, member)),
-      lession: coursesOf(org.org_id).sort(newest).map(courseRow),
+      lession: coursesOf(org.org_id).sort(newest).map(lessonTile),
     });
   },
 

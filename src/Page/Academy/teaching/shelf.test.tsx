@@ -32,9 +32,9 @@ test('lessons are bundled in the order of their choice, and the collection waits
     await app.tap('确定');
   };
   await app.wait(1);
-  await choose('课程归属', '花艺师');
+  await choose('请选择(必填)', '花艺师');
   await choose('合集分类', '婚礼花艺');
-  await choose('收费模式', '整套售卖');
+  await choose('请选择（必选）', '整套售卖');
   await app.type('请输入(必填)', '99.9');
   await app.type('请输入（必填）', '新娘的花');
   await app.type('请输入（必填，100字以内）', '手捧花和它的保鲜');

@@ -69,9 +69,12 @@ test('a lesson whose film breaks off on its way keeps what was filled in, and is
   await app.wait(1);
   await app.tap('提交');
   await app.sees('请选择课程归属');
-  await wheel(app, '课程归属', '花艺师');
+  await app.tap('课程归属');
+  await app.sees(/^课程如果归属于机构，/);
+  await app.tap('我知道了');
+  await wheel(app, '请选择(必选)', '精品课程');
   await wheel(app, '课程分类', '花篮花礼');
-  await wheel(app, '课程类型', '精品课程');
+  await wheel(app, '请选择(必选)', '花艺师');
   await app.type('请输入(必填)', '开业花篮一次学会');
   await app.type('请输入(必填，100字以内)', '从搭架到插花，两小时完成');
   await app.tap('返回');
@@ -125,7 +128,7 @@ test('the ready-made group for lessons lets an employee of a school upload, chan
   app.host.outcomes.album = picture(app);
   await app.wait(1);
   await wheel(app, '课程分类', '花篮花礼');
-  await wheel(app, '课程类型', '免费课程');
+  await wheel(app, '请选择(必选)', '免费课程');
   await app.type('请输入(必填)', '开业花篮一次学会');
   await app.type('请输入(必填，100字以内)', '从搭架到插花，两小时完成');
   await app.tap('添加封面图');
