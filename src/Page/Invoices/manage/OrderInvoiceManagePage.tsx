@@ -89,7 +89,8 @@ export default class OrderInvoiceManagePage extends Page<OrderInvoiceManageParam
           },
         }),
     };
-    if (pauses) this.setState({notice: (this.assistant.system_notice?.content ?? '').replace(/[\r\n]/g, ' ')});
+    const {content = ''} = (pauses && this.assistant.system_notice) || {};
+    this.setState({notice: content.replace(/[\r\n]/g, ' ')});
     store.dispatch(updateAutoInvoiceStatus(Number(status) || 0));
     store.dispatch(updateAutoInvoiceAccount({username, password}));
   }

@@ -42,6 +42,8 @@ test('the assistant pauses, is full for the year, or has no quota', async () => 
   await tap(app, '我已知晓');
 
   app.world.assistant_pause = null;
+  for (const online of [false, true]) await act(async () => app.host.setOnline(online));
+  await app.seesNot(/发票开具助手暂停服务/);
   office.issued = 12000;
   await manage(app);
   await tap(app, '智能开票');
