@@ -52,10 +52,6 @@ export class FastPushPayModal extends Acting<Props, State> {
   state: State = {plan: -1, isSeeMore: false};
   private sheet = createRef<SheetModal>();
   private payment = new Payment(this, {paid: () => this.sheet.current?.hide(this.props.payResult)});
-  /** Prices, areas or a coupon are out of date, so the choice begins anew. */
-  private refused = () => {
-    this.sheet.current?.hide(this.props.reload);
-  };
 
   _show = (data: FastPushOrderRequest) => {
     this.setState({data, plan: -1}, this._getPayment);
@@ -102,7 +98,8 @@ export class FastPushPayModal extends Acting<Props, State> {
       // This request only makes the order; it is paid in the next step.
       silence: '网络不稳定，尚未扣款，请再试一次',
       done: pay_collection,
-      refused: this.refused,
+      // The sheet stays for another try. Prices, areas or a coupon may be out of date, so the page below is read again.
+      refused: () => void this.props.reload(),
     } as const;
     if (!isBalance(current)) return void this.payment.pay(current, {...purchase, params});
     // Paying from the balance takes two requests: first the order, then its payment.
@@ -133,7 +130,7 @@ export class FastPushPayModal extends Acting<Props, State> {
       ),
       password: passwordFor('password', '优先抢单', pay_price),
       fails: '余额支付失败',
-      refused: this.refused,
+      refused: () => void this.sheet.current?.hide(this.props.reload),
     });
 
   private row = (method: PaymentMethod) => {

@@ -144,7 +144,7 @@ test('the open sheet tells of a payment by itself once the line is back', async 
   expect([balance(app), paidAreas(app).length]).toEqual([5000 - 68, 1]);
 });
 
-test('a coupon that was used elsewhere is refused once; then the price is without it', async () => {
+test('a coupon that was used elsewhere is refused; below the sheet, which stays, the price is without it', async () => {
   const app = await openShop();
   await app.choose('上城区', '拱墅区', '西湖区', '1个月');
   await app.tap('优惠券');
@@ -154,8 +154,9 @@ test('a coupon that was used elsewhere is refused once; then the price is withou
   await app.sees('3个区域总共164元');
   for (const card of app.world.member_cards) card.used = true;
   await app.pay('余额支付');
-  await app.seesNot('确认交易');
+  await app.sees('确认交易');
   await app.sees('3个区域总共184元');
+  await app.press('关闭');
   await app.pay('余额支付');
   await app.password();
   await app.sees('开通成功');
