@@ -34,14 +34,10 @@ export class BusinessOverviewView extends OverviewView {
   protected async loadMore() {
     const {ok, data} = await this.latest(
       'channels',
-      ask(
-        'member_caiwu_count_get_manage_source_data',
-        {
-          ...between(this.days()),
-          type: this.channelType.type,
-        },
-        {waits: true},
-      ),
+      ask('member_caiwu_count_get_manage_source_data', {
+        ...between(this.days()),
+        type: this.channelType.type,
+      }),
     );
     if (!ok) return;
     this.channelData = recordsIn(data).map(({title, order_val}) => ({

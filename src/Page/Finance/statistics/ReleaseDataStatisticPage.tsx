@@ -24,13 +24,17 @@ export default class ReleaseDataStatisticPage extends Page<object, {index: numbe
   private business = createRef<BusinessOverviewView>();
   private trade = createRef<TransactionOverviewView>();
 
+  componentDidMount() {
+    this.readAlways(this.reload);
+  }
+
   /**
-   * Loads both pages for the same period. A load that a newer one has overtaken ends here, so only the newest stops the
-   * mark.
+   * Loads both pages for the same period. The newest load stops the mark, also when a chip has had a section read again
+   * meanwhile.
    */
   private load = async (start: (view: OverviewView) => Promise<void>) => {
     const views = [this.business.current, this.trade.current];
-    await Promise.all(views.map(view => view && start(view)));
+    await this.latest('load', Promise.allSettled(views.map(view => view && start(view))));
     this.dates.current?._stopAnimation();
   };
   private choosePeriod = (type: DateType, days: Period) => this.load(view => view._reloadData(type, days));

@@ -7,4 +7,4 @@ export const between = ({start, end}: Days) => ({start_time: start, end_time: en
 
 /** How a figure went, by its field's name. */
 export const trend = (type: string, range: Days): Promise<Answer<TrendPoint[]>> =>
-  ask('member_caiwu_count_get_trend_data', {type, ...between(range)}, {waits: true});
+  ask('member_caiwu_count_get_trend_data', {type, ...between(range)});

@@ -1,4 +1,5 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {Animated} from 'react-native';
 import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp, settle} from '../../../../test/openApp';
 import {FigureGrid} from '../../../Component/figures/FigureGrid';
@@ -59,6 +60,23 @@ test('both pages of the business data follow the period, and only its newest fig
   await app.sees(paidSince(29));
   await app.press('交易概况');
   await app.sees(paidSince(29));
+});
+
+test('the mark of a reload rests, though a chip was tapped or the line lost meanwhile', async () => {
+  const app = await openApp({as: 'releaser', route: 'ReleaseDataStatisticPage', tabs: false});
+  const mark = {start: jest.fn(), stop: jest.fn(), reset: jest.fn()};
+  jest.spyOn(Animated, 'loop').mockReturnValue(mark);
+  app.platform.weather.delay = 800;
+  await app.press('刷新数据');
+  await app.tap('销售总额');
+  await settle(3000);
+  expect(mark.stop).toHaveBeenCalledTimes(1);
+  app.host.setOnline(false);
+  await app.press('刷新数据');
+  await settle(2000);
+  await act(async () => app.host.setOnline(true));
+  await settle(3000);
+  expect(mark.stop).toHaveBeenCalledTimes(mark.start.mock.calls.length);
 });
 
 test('a figure of the outside channel leads to its orders of the same period; a lost page takes their place', async () => {
