@@ -50,6 +50,9 @@ export const TextRow = ({
   const ref = inputRef ?? own;
   const {placeholder = label && `请输入${label}`} = input;
   const {onLayout, fitted} = useFitting(placeholder, FONT);
+  const text = String(value ?? '');
+  // A phone's field shows one line, and nobody can move the rest of it into sight where nothing can be typed.
+  const isOnlyRead = input.editable === false && !input.multiline && !!text;
   return (
     <FormRow
       {...{label, labelWidth, required, field, tip, below, onHelp}}
@@ -57,20 +60,24 @@ export const TextRow = ({
       isLong={input.multiline}
       right={typeof right === 'string' ? <Text style={[s.fs_14, s.c_6]}>{right}</Text> : right}
     >
-      <TextInput
-        accessibilityLabel={label}
-        placeholderTextColor={s.color9}
-        keyboardType={kind && keyboards[kind]}
-        {...input}
-        placeholder={placeholder}
-        onLayout={onLayout}
-        ref={ref}
-        value={String(value ?? '')}
-        // Signs that fall away take no room: "139 0000 7788" is a number of eleven digits.
-        maxLength={kind ? undefined : maxLength}
-        onChangeText={text => onChange(kind ? filter(text).slice(0, maxLength) : text)}
-        style={[styles.field, input.multiline ? styles.long : !value && fitted, {textAlign: input.textAlign}]}
-      />
+      {isOnlyRead ? (
+        <Text style={[s.fs_15, s.c_3, s.pv_4, {lineHeight: 21, textAlign: input.textAlign}]}>{text}</Text>
+      ) : (
+        <TextInput
+          accessibilityLabel={label}
+          placeholderTextColor={s.color9}
+          keyboardType={kind && keyboards[kind]}
+          {...input}
+          placeholder={placeholder}
+          onLayout={onLayout}
+          ref={ref}
+          value={text}
+          // Signs that fall away take no room: "139 0000 7788" is a number of eleven digits.
+          maxLength={kind ? undefined : maxLength}
+          onChangeText={typed => onChange(kind ? filter(typed).slice(0, maxLength) : typed)}
+          style={[styles.field, input.multiline ? styles.long : !value && fitted, {textAlign: input.textAlign}]}
+        />
+      )}
     </FormRow>
   );
 };
