@@ -94,8 +94,10 @@ export class FormFrame extends Living<Props, {wrong: string}> implements FieldFi
     content.measureInWindow((_x, start) =>
       frame.measureInWindow((_x, top, _width, room) =>
         field.measureInWindow((_x, y, _width, height) => {
-          const below = y + height + BELOW_FIELD - (top + room);
-          if (below > 0) this.scroll.current?.scrollTo({y: top - start + below, animated: true});
+          const above = Math.min(0, y - BELOW_FIELD - top);
+          const below = Math.max(0, y + height + BELOW_FIELD - (top + room));
+          const by = above || below;
+          if (by) this.scroll.current?.scrollTo({y: Math.max(0, top - start + by), animated: true});
         }),
       ),
     );

@@ -276,6 +276,8 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
     // For quotes the price was only a guide, so the price for the chosen shop has to be entered anew.
     if (this.state.placeMode === PlaceMode.MODE_QUOTE) this.setState({price: ''});
     this.setState({storeData: shop, store_area_data: area, placeMode: PlaceMode.MODE_ASSIGN}, async () => {
+      // A recommended shop stands far below the row that names the chosen one.
+      this.after(0.1, () => this.form.current?.reveal('shop'));
       if (await this.isShopFree()) void this.checkShopLimit();
     });
   };

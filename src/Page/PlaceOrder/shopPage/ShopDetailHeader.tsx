@@ -8,6 +8,7 @@ import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {GuaranteeNoticeModal} from '../../../Component/shops/GuaranteeNoticeModal';
 import {ShopMarks} from '../../../Component/shops/ShopMarks';
 import {Touch} from '../../../Component/Touch';
+import {hasPosition} from '../../../model/place';
 import {PushToPage} from '../../../navigation';
 import {explainMark} from '../../../services/shops';
 import * as s from '../../../style';
@@ -36,7 +37,9 @@ export class ShopDetailHeader extends Living<Props> {
 
   render() {
     const {storeInfo, violations, distance, area_list, licences} = this.props;
-    const {store_name, store_label, store_address, on_time_rate} = storeInfo;
+    const {store_name, store_label, store_address, on_time_rate, x_axis, y_axis} = storeInfo;
+    // Without its position a map shows just any place.
+    const isOnMap = hasPosition({longitude: x_axis, latitude: y_axis});
     const show = (urls: string[]) => showPictures(urls.map(url => ({url})));
     const figures: [label: string, value: ReactNode, onPress?: () => void][] = [
       ['信用分', storeInfo.store_credit_points ?? '-'],
@@ -69,13 +72,13 @@ export class ShopDetailHeader extends Living<Props> {
             ))}
           </View>
           {!!store_address && (
-            <Touch onPress={this.toMap} style={styles.line}>
+            <Touch onPress={isOnMap ? this.toMap : undefined} style={styles.line}>
               <MapPin size={15} color={s.color6} />
               <Text numberOfLines={1} style={[s.flex1, s.fs_13, s.c_6]}>
                 {store_address}
               </Text>
               {Number(distance) > 0 && <Text style={[s.fs_12, s.c_9]}>{distance}km</Text>}
-              <ChevronRight size={14} color={s.color9} />
+              {isOnMap && <ChevronRight size={14} color={s.color9} />}
             </Touch>
           )}
           {area_list.length > 0 && (
