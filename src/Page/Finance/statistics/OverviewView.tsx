@@ -10,7 +10,7 @@ import type {Row} from '../../../util';
 import {FigureBox} from './FigureBox';
 import {between, trend} from './requests';
 
-/** What both pages of the business data have: figures and their course over one period. Their screen has them read. */
+/** What both pages of the business data have: figures and their course over one period. */
 export abstract class OverviewView extends Acting<object, {data?: Row}> {
   state: {data?: Row} = {};
   protected days = periods[1];
@@ -27,6 +27,10 @@ export abstract class OverviewView extends Acting<object, {data?: Row}> {
   }
   protected loadMore(): Promise<void> {
     return Promise.resolve();
+  }
+
+  componentDidMount() {
+    this.readAlways(this._getData);
   }
 
   _reloadData = (_: DateType, days: Period): Promise<void> => {

@@ -24,13 +24,9 @@ export default class ReleaseDataStatisticPage extends Page<object, {index: numbe
   private business = createRef<BusinessOverviewView>();
   private trade = createRef<TransactionOverviewView>();
 
-  componentDidMount() {
-    this.readAlways(this.reload);
-  }
-
   /**
-   * Loads both pages for the same period. The newest load stops the mark, also when a chip has had a section read again
-   * meanwhile.
+   * Loads both pages for the same period. The newest load stops the mark, also when a section was read again meanwhile,
+   * for a chip or because the line is back.
    */
   private load = async (start: (view: OverviewView) => Promise<void>) => {
     const views = [this.business.current, this.trade.current];

@@ -48,6 +48,8 @@ test('both pages of the business data follow the period, and only its newest fig
     return (own.reduce((sum, {order_amount}) => sum + order_amount, 0) / 100).toFixed(2);
   };
   await app.sees(paidSince(0));
+  await settle(1000);
+  expect(shown()).not.toContain('--');
   const asked = listenTo(app, 'member_caiwu_count_get_deal_data');
   app.platform.weather.delay = 800;
   await app.press('昨日');
