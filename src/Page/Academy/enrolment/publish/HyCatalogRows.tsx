@@ -66,7 +66,7 @@ export class HyCatalogRows extends Acting<Props> {
     const {teachers, lessons} = this.props;
     if (!teachers.length) return toast('请先选择主讲老师');
     const options = teachers.map(value => ({value, label: value.teacher_name}));
-    const present = teachers.find(({teacher_id}) => teacher_id === lessons[at]?.teacher?.teacher_id);
+    const present = teachers.find(({teacher_id}) => String(teacher_id) === String(lessons[at]?.teacher?.teacher_id));
     const teacher = await this.oneOfMany('请选择授课老师', options, {present});
     if (teacher) this.edit(at, {teacher});
   };

@@ -120,7 +120,8 @@ export default class ZurIvPublishEnrollmentPage extends RecordPage<Params, Publi
   };
   /** Changes the teachers. Lessons of a florist who was taken out stay, without a teacher. */
   private changeTeachers = (teachers: Publication['teachers']) => {
-    const isHere = (teacher?: Teacher) => teachers.some(one => one && one.teacher_id === teacher?.teacher_id);
+    const isHere = (teacher?: Teacher) =>
+      teachers.some(one => one && String(one.teacher_id) === String(teacher?.teacher_id));
     const lessons = this.record.value!.lessons.map(lesson =>
       isHere(lesson.teacher) ? lesson : {...lesson, teacher: undefined},
     );
