@@ -368,7 +368,10 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
   protected head() {
     return (
       <PlaceOrderHead>
-        <PhotoEntry fields={() => this.state} begins={isOn(this.params.isToAi)} found={this.change} />
+        {/* Of an order that is out no photo changes what stands here. */}
+        {!this.state.orderId && (
+          <PhotoEntry fields={() => this.state} begins={isOn(this.params.isToAi)} found={this.change} />
+        )}
       </PlaceOrderHead>
     );
   }
