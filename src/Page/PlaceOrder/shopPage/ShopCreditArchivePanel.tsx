@@ -177,6 +177,7 @@ const styles = StyleSheet.create({
   // The tracks are of one length beside "9分" and "100分".
   score: {flexShrink: 0, minWidth: 34},
   fill: {height: 6, borderRadius: 3, backgroundColor: '#F5A623'},
-  indicator: {...s.flexRow, ...s.aCenter, width: '50%', minHeight: 30, paddingRight: 4},
+  // Without room beside its label a figure goes below it.
+  indicator: {...s.flexRow, ...s.flexWrap, ...s.aCenter, width: '50%', minHeight: 30, paddingRight: 4},
   screen: {width: s.SCREEN_WIDTH, height: '100%', borderRadius: 0, backgroundColor: 'transparent'},
 });
