@@ -125,7 +125,7 @@ export const florists: Exhibits<OrgTeacher> = {
       drawn.isSelect === undefined ? (
         <FollowButton
           offersNotices
-          asksFirst={{text: '确认取消关注该花艺师？', ok: '残忍取关', cancel: '我再想想'}}
+          asksFirst={{title: '', text: '确认取消关注该花艺师？', ok: '残忍取关', cancel: '我再想想'}}
           memberId={florist.member_id}
           isFollowed={florist.is_follow ?? 0}
           onChange={drawn.changed}

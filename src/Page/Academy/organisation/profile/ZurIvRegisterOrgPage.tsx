@@ -73,7 +73,7 @@ export default class ZurIvRegisterOrgPage extends RecordPage<
     const {licence_img, idcard_name = '', yyzz_image_url} = data ?? {};
     if (!licence_img) return;
     const text = '检测到您已认证过Zinquo营业执照信息，是否直接使用？';
-    if (!(await this.confirm({text, ok: '确定使用', cancel: '暂不使用'}))) return;
+    if (!(await this.confirm({title: '', text, ok: '确定使用', cancel: '暂不使用'}))) return;
     this.record.edit({legal_person: idcard_name, phone: AppLoginInfo?.member_mobile ?? ''});
     const ready = loadingToast('读取中');
     const forget = this.atEnd(ready);
@@ -135,13 +135,13 @@ export default class ZurIvRegisterOrgPage extends RecordPage<
       },
       refused: ({status, msg}) => {
         if (status === '2') void this.toRealName(msg);
-        else void this.tell({text: msg || '提交失败', ok: '我知道了'});
+        else void this.tell({title: '', text: msg || '提交失败', ok: '我知道了'});
         return true;
       },
     });
   };
   private toRealName = async (text: string) => {
-    if (await this.confirm({text, ok: '去实名认证'})) PushToPage('V1AuthenticationPage', {status_type: '0'});
+    if (await this.confirm({title: '', text, ok: '去实名认证'})) PushToPage('V1AuthenticationPage', {status_type: '0'});
   };
 
   protected head(form: Application | null) {
@@ -202,6 +202,7 @@ export default class ZurIvRegisterOrgPage extends RecordPage<
             onChange={text => edit({legal_person: text})}
             onHelp={() =>
               void this.tell({
+                title: '',
                 text: `法定代表人必须和当前账户的实名认证姓名${legal_person}保持一致`,
                 ok: '我知道了',
               })
