@@ -79,9 +79,8 @@ const BATCHES = [
 ] as const;
 const BY_PLATFORM = 4;
 const WAIT_COMPLETE = 5;
-/** The sorting of a tab until the member chooses one: by due time, and by the newest among all and finished orders. */
-const startingSort = (index: number) =>
-  index && groups[index]![1] !== ReceiveOrderGroup.Receive_Group_Complete ? dateAscending : dateDescending;
+/** The sorting of a tab until the member chooses one: what is due next comes first, but not among all orders. */
+const startingSort = (index: number) => (index ? dateAscending : dateDescending);
 const tabOf = (index: unknown) => (groups[Number(index)] ? Number(index) : 0);
 
 interface State {

@@ -46,7 +46,7 @@ test('what must leave first stands on top, until the shop sorts otherwise: that 
   // Releasers who wait for an answer are named once in each visit.
   await app.seesNot('去查看');
   await app.open('OrderListMainPage', {page: 8});
-  await app.sees('最晚配送优先');
+  await app.sees('最早配送优先');
   await app.sees('去查看');
 });
 
