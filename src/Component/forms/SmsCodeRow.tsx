@@ -34,10 +34,12 @@ export class SmsCodeRow extends Living<Props> {
   };
 
   render() {
-    const {label = '验证码', required, field = 'captcha', value, onChange} = this.props;
+    const {label, required, field = 'captcha', value, onChange} = this.props;
     return (
       <TextRow
-        label={label}
+        label={label ?? '验证码'}
+        // A longer label leaves no room to say it again.
+        placeholder={label && '请输入'}
         required={required}
         field={field}
         kind="number"

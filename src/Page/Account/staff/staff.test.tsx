@@ -31,7 +31,7 @@ test('the owner makes a group and an employee, who can do what was ticked until 
   await app.sees('请输入验证码');
   await app.tap('获取验证码');
   await app.wait(2);
-  await app.type('请输入手机验证码', '888888');
+  await app.type('手机验证码', '888888');
   await app.tap('确认提交');
   // Its answer is lost, the employee is there all the same.
   app.platform.weather.mode = 'swallowing';
@@ -127,7 +127,7 @@ test('whoever has no pay password is led to set one first; people who deliver ha
   });
   await app.sees('添加配送员');
   await app.sees('配送员');
-  await app.type('请输入手机验证码', '888888');
+  await app.type('手机验证码', '888888');
   await app.tap('确认提交');
   await app.sees(/新增\/编辑子账号需需验证支付密码。/);
   await app.tap('前往设置');
