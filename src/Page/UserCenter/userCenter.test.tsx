@@ -263,6 +263,10 @@ test('a new member name is confirmed by the login password', async () => {
   await tap(app, '确认修改');
   await app.sees('请输入登录密码');
   await app.type('请输入登录密码', 'flower123');
+  await app.type('请输入新的会员名', '代开发票');
+  await tap(app, '确认修改');
+  await app.sees(/存在敏感词“代开发票”/);
+  await app.type('请输入新的会员名', '苔与云雀二店');
   await tap(app, '确认修改');
   await app.sees('修改成功');
   expect(app.world.members.find(({member_id}) => member_id === '10001')!.member_name).toBe('苔与云雀二店');

@@ -91,7 +91,8 @@ export class HcSGoodsCategoryList extends Living<Props, State> {
     this.setState({early: []});
     if (!ok) return this.setState(({unread}) => ({unread: {...unread, [cate_id]: msg}}));
     const third = categoriesIn(data);
-    this.setState(({below}) => ({below: {...below, [cate_id]: third}}));
+    // Who waits for the varieties looks for one among them.
+    await new Promise<void>(drawn => this.setState(({below}) => ({below: {...below, [cate_id]: third}}), drawn));
     if (isSame(this.state.current, cate_id)) void LocalStorage.keep(kept[this.props.type][1], third);
   }
   private open = (current: HcCategoryNode) => {

@@ -27,7 +27,6 @@ const EMPTY = {
   confirmPwd: '',
   displayPwd: false,
   displayConfirmPwd: false,
-  legal_text: '',
 };
 
 /** Changes the member name; the login password confirms it, or is set with it. */
@@ -45,10 +44,6 @@ export class MemberNameModal extends Acting<Props, typeof EMPTY> {
   };
   _hide = (): void => this.card.current?.hide();
 
-  private check = async (text: string) => {
-    this.setState({legal_text: await this.latest('word', checkText(text))});
-  };
-
   private save = async () => {
     const {memberName, password, confirmPwd} = this.state;
     const isNew = isOff(this.props.data?.is_edit_passwd);
@@ -58,9 +53,8 @@ export class MemberNameModal extends Acting<Props, typeof EMPTY> {
     };
     if (!memberName) return say('请输入会员名', this.name);
     if (!testNumber(memberName)) return say('会员名不能由纯数字组成', this.name);
-    await this.check(memberName);
-    const {legal_text} = this.state;
-    if (legal_text) return say(`新会员名存在敏感词“${legal_text}”, 请修改后再保存！`, this.name);
+    const word = await this.latest('word', checkText(memberName));
+    if (word) return say(`新会员名存在敏感词“${word}”, 请修改后再保存！`, this.name);
     if (isNew && !password) return say('请设置登录密码', this.first);
     if (isNew && !confirmPwd) return say('请输入确认密码', this.second);
     if (isNew && password !== confirmPwd) return say('输入的密码不一致，请重新设置');
@@ -93,8 +87,7 @@ export class MemberNameModal extends Acting<Props, typeof EMPTY> {
           <TextInput
             ref={this.name}
             value={memberName}
-            onChangeText={memberName => this.setState({memberName, legal_text: ''})}
-            onBlur={() => memberName && void this.check(memberName)}
+            onChangeText={memberName => this.setState({memberName})}
             placeholder="请输入新的会员名"
             placeholderTextColor={s.color9}
             style={styles.input}

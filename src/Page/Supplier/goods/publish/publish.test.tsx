@@ -30,6 +30,10 @@ test('who sells everywhere switches the carriers on first, and can publish then'
   await app.settle(600);
   await app.at('HcSSelectGoodsPage');
   await app.seesNot('去开启');
+  // The first search opens the column in which it has found something.
+  await app.type('请输入关键字进行搜索', '郁金');
+  await app.submit('请输入关键字进行搜索');
+  await app.sees('郁金香');
 });
 
 test('a new wholesaler is led from one setting to the next, and its flowers through the review to the first buyer', async () => {
