@@ -1,5 +1,6 @@
 import {ChevronRight, CircleCheck, TriangleAlert} from 'lucide-react-native';
 import {ask} from '../../../api/ask';
+import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import {EventName_MemberChangedSomething, emit, reload_CanCellation_Page} from '../../../host/events';
@@ -36,8 +37,10 @@ export default class NonCancellationAccountPage extends RecordPage<object, Cance
 
   private open = async (check: Check) => {
     if (check !== 'zuriv_order') return waysOut[check](() => void this.reload());
-    const text = '您所购买的课程/会员权益还未到期，是否主动放弃？';
-    if (!(await this.confirm({title: '提示', text, ok: '是', cancel: '否'}))) return;
+    const contentText = '您所购买的课程/会员权益还未到期，是否主动放弃？';
+    // Keeping them is the answer that stands out; the back key gives nothing up either.
+    const keeps = await this.dialog(CommonAlertModal, {title: '提示', contentText, cancelText: '是', okText: '否'});
+    if (keeps !== false) return;
     this.after(1, () => emit(reload_CanCellation_Page));
     this.close(1);
   };

@@ -94,7 +94,8 @@ export default class MessagePushSettingPage extends RecordPage<
       says: () => '',
       fails: '系统繁忙，请稍后再试',
       silence: TESTED_PERHAPS,
-      done: () => this.tell({text: '测试已提交，若5分钟后仍未收到推送消息，请联系官方客服进行处理。', ok: '确定'}),
+      done: () =>
+        this.tell({title: '', text: '测试已提交，若5分钟后仍未收到推送消息，请联系官方客服进行处理。', ok: '确定'}),
     });
 
   protected draw({config}: PushSettings) {
