@@ -31,8 +31,11 @@ test("money stays hidden until asked for, and a visitor's taps ask for the login
   await app.sees('5000.00');
   const visitor = await open();
   await visitor.sees('--');
-  await tap(visitor, '提现');
-  await visitor.sees('登录 Zinquo');
+  for (const text of ['提现', '准时送达率']) {
+    await tap(visitor, text);
+    await visitor.sees('登录 Zinquo');
+    await tap(visitor, '关闭');
+  }
 });
 
 test.each([
@@ -351,8 +354,13 @@ test('cards that have run out stand apart', async () => {
 
 test('who has taken the last step sees what it has opened up, and goes on to the orders', async () => {
   const app = await open('receiver');
-  await act(async () => emit(EventName_Store_Complete_Auth));
-  for (let step = 0; step < 5; step++) await tap(app, '下一步');
+  // The payment tells of it, and often the fresh record too: who has gone on already is not sent back.
+  for (let told = 0; told < 2; told++) {
+    await act(async () => emit(EventName_Store_Complete_Auth));
+    await app.wait(1);
+    await tap(app, '下一步');
+  }
+  for (let step = 2; step < 5; step++) await tap(app, '下一步');
   await app.sees('恭喜您成功解锁全部接单功能');
   await tap(app, '去抢单');
   await app.seesNot('恭喜您成功解锁全部接单功能');

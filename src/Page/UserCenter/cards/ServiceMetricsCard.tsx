@@ -5,7 +5,7 @@ import {Touch} from '../../../Component/Touch';
 import {hasShop} from '../../../globals';
 import {imageUrl} from '../../../host/images';
 import {durationParts, replyRules} from '../../../model/shop';
-import {PushToPage} from '../../../navigation';
+import {needLogin, PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import type {Row} from '../../../util';
 
@@ -28,7 +28,7 @@ export class ServiceMetricsCard extends Acting<{data: Row | null}> {
     return false;
   };
   private explain = (title: string, text: string) => () =>
-    this._isOpenStore() && void this.tell({title, text, align: 'left'});
+    needLogin() && this._isOpenStore() && void this.tell({title, text, align: 'left'});
 
   _renderItem = (label: string, value: string, onPress: () => void) => (
     <Touch style={[s.flex1, s.aCenter, s.gap_4]} onPress={onPress}>

@@ -19,6 +19,8 @@ export class AllFunctionsUnlockedModal extends Living<object, {atIndex: number}>
   private frame = createRef<ModalCard>();
 
   _show = (): void => {
+    // The payment and the member's fresh record may both tell of the last step.
+    if (this.frame.current?.isShown) return;
     this.setState({atIndex: 0});
     this.frame.current?.show();
   };
