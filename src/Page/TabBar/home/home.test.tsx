@@ -8,6 +8,7 @@ import {Showing} from '../../../globals';
 import {
   Event_ToMainPage,
   EventName_Hc_SameCity_LocalChange,
+  EventName_LocationResultListener,
   EventName_LoginStatusListener,
   EventName_OnResumeListener,
   EventName_OPEN_NEW_USER_GUIDE,
@@ -283,6 +284,14 @@ test('nearby material follows the phone, until a city is chosen in the mall', as
   await app.wait(2);
   expect([app.screen.queryAllByText(/^(闲置|批发)$/).length, shows(app, /^\d+\.\d\dkm$/)]).toEqual([4, true]);
   expect(shows(app, '卡罗拉红玫瑰')).toBe(false);
+  // The place of the last start came first; the phone finds the present one later.
+  const far = () => app.screen.getAllByText(/^\d+\.\d\dkm$/).map(({children}) => children[0]);
+  const before = far();
+  await act(async () =>
+    emit(EventName_LocationResultListener, {longitude: '120.26', latitude: '30.18', city: '杭州市'}),
+  );
+  await app.wait(1);
+  expect(far()).not.toEqual(before);
   const kunming = {longitude: '102.80', latitude: '24.88', city: '昆明市', street: '花城路'};
   await act(async () => {
     emit(EventName_Hc_SameCity_LocalChange, {longitude: '116.40', latitude: '39.90', city: '北京市'});

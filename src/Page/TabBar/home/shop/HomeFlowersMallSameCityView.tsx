@@ -62,8 +62,8 @@ class SameCityView extends Living<Props, State> {
     });
   }
   componentDidUpdate({userLocation}: Props) {
-    // The phone has found its first position.
-    if (!userLocation && this.props.userLocation && !this.param) void this._getData();
+    // At first this is the place of the last start; the phone may find itself elsewhere.
+    if (userLocation !== this.props.userLocation) void this._getData();
   }
 
   /** True when the phone may look for a place that is still missing. */
