@@ -106,7 +106,7 @@ export class CommentThread extends Acting<Props> {
     void this.write({
       path: 'hy_comment_deleteComment',
       params: {comment_id: words.comment_id ?? ''},
-      question: this.isCourse ? '确认删除该条评论？' : {text: '您确认删除此条评论吗？', ok: '确认'},
+      question: this.isCourse ? '确认删除该条评论？' : {title: '', text: '您确认删除此条评论吗？', ok: '确认'},
       cover: true,
       says: () => '删除成功',
       fails: '删除失败',

@@ -14,6 +14,7 @@ import {toast} from '../../../host/toast';
 import type {LoginInfo} from '../../../model/login';
 import {DeliverType, DeliveryOrderWay, OrderState, orderName} from '../../../model/order';
 import {haveLimit, PushToPage, showNoLimitModal} from '../../../navigation';
+import type {Question} from '../../../services/appDialog';
 import {isMyDelivery, TranceManager} from '../../../services/courierTrack';
 import {toTlyAppMark} from '../../../services/market';
 import {hasPermission} from '../../../services/permissions';
@@ -60,8 +61,8 @@ interface Props {
 const shared: OrderAction[] = ['拉黑', '取消拉黑'];
 const TALLYO = '前往Tallyo';
 const CAMERA = 'Zinquo需要访问您的相机及录音权限，开启后即可使用扫描功能。';
-const NOT_UNPAID = {text: '当前配送订单还未支付', cancel: '知道啦', ok: '查看配送详情'};
-const NOT_DELIVERED = {text: '订单送达后才能点击确认送达额', cancel: '知道啦', ok: '查看配送详情'};
+const NOT_UNPAID = {title: '', text: '当前配送订单还未支付', cancel: '知道啦', ok: '查看配送详情'};
+const NOT_DELIVERED = {title: '订单送达后才能点击确认送达额', cancel: '知道啦', ok: '查看配送详情'};
 
 /** Reads again what an action has changed; false when that failed. */
 type Reload = () => unknown;
@@ -182,7 +183,7 @@ export class ReceivedOrderActions extends Acting<Props> {
     if (!(await this.confirm({title: '提示', text: reason, cancel: '我知道了', ok: '前往处理'}))) return;
     if (!(await opensLink('tlyapp://'))) void toTlyAppMark();
   }
-  private async offerDetail(order: ReceivedOrder, reload: Reload, notice: typeof NOT_UNPAID) {
+  private async offerDetail(order: ReceivedOrder, reload: Reload, notice: Question) {
     if (await this.confirm(notice)) openDelivery(order, {reload, modified: reload});
   }
 
