@@ -18,7 +18,15 @@ import {NativeApi} from '../../../host/NativeApi';
 import {homePosition} from '../../../host/settings';
 import {Choose_City_FindShop} from '../../../host/storageKeys';
 import {toast} from '../../../host/toast';
-import {type AreaChoice, areaChoice, areaLabel, type CityData, chosenCity, cityIds} from '../../../model/area';
+import {
+  type AreaChoice,
+  areaChoice,
+  areaLabel,
+  type CityData,
+  chosenCity,
+  cityIds,
+  cityOfMember,
+} from '../../../model/area';
 import type {LoginInfo} from '../../../model/login';
 import type {ShopRecord} from '../../../model/shop';
 import {fetchAreaId} from '../../../services/places';
@@ -97,13 +105,8 @@ export default class FindShopPage extends Page<PlaceOrderRoutes['FindShopPage'],
   private async knownArea(): Promise<CityData | undefined> {
     const stored = await recall<CityData>(Choose_City_FindShop);
     if (stored?.province?.name) return stored;
-    const {member_cityid, member_city, member_provinceid, member_province} = (await loginState()) ?? {};
-    if (!member_cityid) return undefined;
-    return {
-      province: {id: member_provinceid, name: member_province},
-      city: {id: member_cityid, name: member_city},
-      area: {},
-    };
+    const login = await loginState();
+    return login?.member_cityid ? cityOfMember(login) : undefined;
   }
   private async locate(): Promise<CityData | undefined> {
     const fix = await findPhone();

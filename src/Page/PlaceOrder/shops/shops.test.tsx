@@ -195,6 +195,17 @@ test('the list begins where it was left; elsewhere the phone’s own city is off
   await app.sees('苔与云雀花店');
 });
 
+test('a member of a municipality begins with all of it, and is not asked to switch to where he is', async () => {
+  const app = await openApp({as: 'secondShop'});
+  const [province, city, area] = ['北京市', '北京市', '朝阳区'];
+  app.host.outcomes.location = {latitude: '39.9215', longitude: '116.4864', province, city, area};
+  PushToPage('FindShopPage');
+  await app.sees('北岸雏菊花房');
+  await app.sees('北京市');
+  await app.wait(2);
+  await app.seesNot(/^您的当前位置为/);
+});
+
 test.each<[string, (app: App) => void, string | RegExp]>([
   ['several numbers', () => {}, '选择联系电话'],
   [
