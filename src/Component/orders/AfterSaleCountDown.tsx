@@ -7,7 +7,10 @@ import {Countdown} from '../Countdown';
 interface Props {
   /** '1' time to answer an application, '2' until a ruling takes effect, '3' until a wish for a change lapses. */
   type?: '1' | '2' | '3';
-  /** Seconds left. A stored order may say too many: another number from the server counts anew. */
+  /**
+   * Seconds left. A stored order may say too many: another number from the server counts anew. A changed application may
+   * begin with the same number, so `refund_num` is part of the `key`.
+   */
   countTime?: number | string;
   textStyle?: StyleProp<TextStyle>;
   callback?: () => void;

@@ -221,6 +221,26 @@ test('the time left for an answer is the present one, also after a stored order 
   await app.sees(hoursLeft());
 });
 
+test.each([
+  ['ReceiveOrderDetailPage', {order_id: seeded.refundAsked}],
+  ['OrderListMainPage', {page: 7}],
+] as const)('a changed application has its full time again: %s', async (route, params) => {
+  const app = await openApp({as: 'receiver', route, params});
+  const applies = async () => {
+    app.world.cases.find(({order_id}) => order_id === seeded.refundAsked)!.deadline = Date.now() / 1000 + 20 * 3600;
+    find(app, seeded.refundAsked).refund_num++;
+    await act(async () =>
+      app.host.receivePush('鲜花经销商申请退款', '', {url: `ReceiveOrderDetailPage?order_id=${seeded.refundAsked}`}),
+    );
+    await app.wait(2);
+    await app.sees(/请在19时59分/);
+  };
+  await applies();
+  await app.wait(1200);
+  await app.sees(/请在19时39分/);
+  await applies();
+});
+
 test('a shop is warned before its first call of a day, a releaser never', async () => {
   const app = await openApp({as: 'receiver', route: 'ReceiveOrderDetailPage', params: {order_id: seeded.taken}});
   await tap(app, '拨打收货人电话');

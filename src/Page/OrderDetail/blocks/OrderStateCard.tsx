@@ -18,7 +18,8 @@ interface Props {
 
 /** How the order stands, what is wanted next, and the way to all that has happened. */
 export const OrderStateCard = ({order, isReceive, onLog, onEnd}: Props) => {
-  const {order_state, status_info, delivery_date, left_msg, appeal_needtime_residue, violation_end_time} = order;
+  const {order_state, status_info, delivery_date, left_msg, refund_num, appeal_needtime_residue, violation_end_time} =
+    order;
   const state = String(order_state);
   const wait =
     isReceive && state === OrderState.refundAsked
@@ -43,7 +44,9 @@ export const OrderStateCard = ({order, isReceive, onLog, onEnd}: Props) => {
         </Text>
       )}
       {state === OrderState.delivered && !!left_msg && <Text style={[s.fs_13, s.c_6]}>{left_msg}</Text>}
-      {wait && <AfterSaleCountDown key={wait.type} {...wait} textStyle={{textAlign: 'left'}} callback={onEnd} />}
+      {wait && (
+        <AfterSaleCountDown key={wait.type + refund_num} {...wait} textStyle={{textAlign: 'left'}} callback={onEnd} />
+      )}
     </View>
   );
 };
