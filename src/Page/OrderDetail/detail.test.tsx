@@ -224,6 +224,7 @@ test('the time left for an answer is the present one, also after a stored order 
 test.each([
   ['ReceiveOrderDetailPage', {order_id: seeded.refundAsked}],
   ['OrderListMainPage', {page: 7}],
+  ['NewOrderRefundDetailPage', {order_id: seeded.refundAsked, is_xiadanfang: '2'}],
 ] as const)('a changed application has its full time again: %s', async (route, params) => {
   const app = await openApp({as: 'receiver', route, params});
   const applies = async () => {
@@ -233,11 +234,11 @@ test.each([
       app.host.receivePush('鲜花经销商申请退款', '', {url: `ReceiveOrderDetailPage?order_id=${seeded.refundAsked}`}),
     );
     await app.wait(2);
-    await app.sees(/请在19时59分/);
+    await app.sees(/(请在19时|还剩19:)59/);
   };
   await applies();
   await app.wait(1200);
-  await app.sees(/请在19时39分/);
+  await app.sees(/(请在19时|还剩19:)39/);
   await applies();
 });
 

@@ -31,6 +31,7 @@ export const RefundVerdictBox = memo(({data: {info, complain}}: {data: RefundCas
       )}
       {left > 0 ? (
         <LabeledText
+          key={time}
           data={left}
           frontText="还剩"
           frontTextStyle={[s.fs_14, s.c_6, styles.text]}
