@@ -82,8 +82,9 @@ interface State extends Pickup {
   due?: {id: string; amount: string};
 }
 
-const DEPOSIT =
-  '由于Zinquo将使用预询价模式为您发单，可能会产生配送平台实际接单价格高于您发单价格的情况，需要您的保证金余额高于1000元，才能使用该服务。';
+/** Yuan that a shop holds before riders are called at a price that may still rise. */
+const DEPOSIT = 1000;
+const DEPOSIT_TEXT = `由于Zinquo将使用预询价模式为您发单，可能会产生配送平台实际接单价格高于您发单价格的情况，需要您的保证金余额高于${DEPOSIT}元，才能使用该服务。`;
 const DAY = 86_400_000;
 const isPlaced = ({lat, lng}: DeliveryAddress) => !!lat && !!lng;
 
@@ -306,12 +307,12 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
   private async askDeposit() {
     const pays = await this.confirm({
       title: '老板，注意哦',
-      text: DEPOSIT,
+      text: DEPOSIT_TEXT,
       align: 'left',
       ok: '补缴保证金',
       cancel: '取消发单',
     });
-    if (pays) PushToPage('V2DepositRechargePage', {callback: this.readDeposit});
+    if (pays) PushToPage('V2DepositRechargePage', {callback: this.readDeposit, atLeast: DEPOSIT});
   }
   private readDeposit = async () => {
     const {ok, data} = await this.latest('deposit', behindHud(this.read()));
