@@ -6,6 +6,11 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+// Nothing has a size here, so a list draws its first rows only: as many as a test may look for.
+jest.mock('@react-native/virtualized-lists/Lists/VirtualizedListProps', () => ({
+  ...jest.requireActual('@react-native/virtualized-lists/Lists/VirtualizedListProps'),
+  initialNumToRenderOrDefault: (count = 10) => Math.max(8, count),
+}));
 jest.mock('react-native-webview', () => require('./webView'));
 jest.mock('react-native/Libraries/Modal/Modal', () => require('./modal'));
 jest.mock('react-native/Libraries/Image/Image', () => require('./image'));

@@ -66,6 +66,8 @@ interface PagedListProps<Row, Query, Shown> extends Omit<PagedOptions<Row, Query
   columns?: number;
   /** For columns whose rows differ in height: about how high a row is, so that the columns end at the same height. */
   heightOf?: (row: Row) => number;
+  /** Three rows fill a screen: more of them would only hold the first ones up. */
+  tall?: boolean;
 }
 
 interface ListRowProps<Row, Shown> {
@@ -310,7 +312,7 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
   }
 
   render() {
-    const {header, noMoreTitle, renderEnd, style, contentStyle, columns, heightOf} = this.props;
+    const {header, noMoreTitle, renderEnd, style, contentStyle, columns, heightOf, tall} = this.props;
     const {rows, footer, failure, quiet, retry} = this.loader;
     const {items, headings} = this.arrange();
     const pull = {refreshing: this.state.pulled, onRefresh: this.pull};
@@ -359,7 +361,7 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
           scrollEnabled={this.context as boolean}
           nestedScrollEnabled
           scrollEventThrottle={16}
-          initialNumToRender={8}
+          initialNumToRender={tall ? 3 : 8}
           // Two and a half screens ahead: nothing turns white on a cheap phone, and each row that comes costs it less.
           windowSize={6}
           keyboardShouldPersistTaps="handled"

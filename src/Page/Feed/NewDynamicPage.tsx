@@ -115,6 +115,7 @@ export default class NewDynamicPage extends Page<object, {banners: Banner[]}> {
       <View style={[s.flex1, s.bgc_bg]}>
         <NavBar title="花商圈" rightContent={this.tools} />
         <PagedList
+          tall
           ref={this.list}
           load={this.load}
           firstPage={0}

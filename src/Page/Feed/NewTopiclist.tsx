@@ -95,6 +95,7 @@ export default class NewTopiclist extends Page<FeedRoutes['NewTopiclist'], State
           style={[s.bgc_w, {marginBottom: 8}]}
         />
         <PagedList
+          tall
           ref={this.list}
           load={this.load}
           query={order}

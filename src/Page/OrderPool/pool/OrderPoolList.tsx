@@ -327,6 +327,7 @@ class PoolList extends Living<Props, State> {
           >
             {query && (
               <PagedList
+                tall
                 ref={this.list}
                 query={query}
                 load={this.load}

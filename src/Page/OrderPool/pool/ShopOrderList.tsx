@@ -110,6 +110,7 @@ export class ShopOrderList extends Living<Props, {data: PoolListData}> {
     const {notice_info, store, adv_banner_list} = this.state.data;
     return (
       <PagedList
+        tall
         ref={this.list}
         query={{member: loginKey(), outcome: receiveType}}
         load={this.load}

@@ -24,14 +24,19 @@ const picture = (name: string, addVersion = false) => ossImageUrl(`DyOrderProgre
 const large = largePictures.map(name => ({url: picture(name)}));
 
 /** Why the receivers of an outside shop's orders are masked, and how their data comes into the app. */
-export default class DyOrderGuidePage extends Page<PlaceOrderRoutes['DyOrderGuidePage'], {step: number}> {
-  state = {step: 1};
+export default class DyOrderGuidePage extends Page<
+  PlaceOrderRoutes['DyOrderGuidePage'],
+  {step: number; isWhole: boolean}
+> {
+  state = {step: 1, isWhole: false};
   private scroll = createRef<ScrollView>();
   /** Where each step begins. */
   private starts = [0, Infinity, Infinity];
 
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
+    // The first step fills the screen; the many pictures of the others come below it.
+    this.after(0.1, () => this.setState({isWhole: true}));
   }
 
   private follow = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -74,7 +79,7 @@ export default class DyOrderGuidePage extends Page<PlaceOrderRoutes['DyOrderGuid
           scrollEventThrottle={16}
           contentContainerStyle={[s.p_12, s.gap_12, {paddingBottom: 40}]}
         >
-          {steps.map(this.drawStep)}
+          {(this.state.isWhole ? steps : steps.slice(0, 1)).map(this.drawStep)}
         </ScrollView>
       </View>
     );

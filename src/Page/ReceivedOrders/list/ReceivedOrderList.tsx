@@ -133,6 +133,7 @@ export class ReceivedOrderList extends Living<Props> {
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <PagedList
+          tall
           ref={this.list}
           load={this.load}
           query={query}

@@ -82,6 +82,7 @@ export class ReleaseOrderListPage extends Living<Props> {
       <>
         {group === ReleaseOrderGroup.Release_Group_Refund && <AfterSaleRemark state={state} />}
         <PagedList<ReleasedOrder, Query>
+          tall
           ref={this.list}
           load={this.load}
           query={this.queryOf(this.props)}

@@ -92,6 +92,7 @@ class OrderModifyListPage extends Page<ReleasedOrdersRoutes['OrderModifyListPage
   private draw = (edit: OrderEditRow) => <OrderModifyCard data={edit} isReceive={this.isReceive} onAction={this.act} />;
   private renderList = (index: number) => (
     <PagedList<OrderEditRow>
+      tall
       ref={list => {
         this.lists[index] = list;
       }}
