@@ -48,6 +48,8 @@ export class Carousel extends Living<Props, State> {
   state: State = {at: 0, view: 0};
   /** The page on show, known at once; `state.at` changes only with the next drawing. */
   private at = 0;
+  /** The page that was told last. */
+  private told = 0;
   private shift = new Animated.Value(0);
   private from = 0;
   private stopClock = () => {};
@@ -60,6 +62,14 @@ export class Carousel extends Living<Props, State> {
     const before = Children.count(children);
     if (autoplay !== this.props.autoplay || before !== this.count) this.wait();
     if (before > this.count && !this.props.endless && this.at >= this.count) this.goTo(this.count - 1, false);
+    // With more or fewer pages another one stands in the same place.
+    this.tell();
+  }
+  private tell() {
+    const page = this.count ? this.page(this.at) : this.told;
+    if (page === this.told) return;
+    this.told = page;
+    this.props.onPage?.(page);
   }
 
   private get count() {
@@ -80,7 +90,7 @@ export class Carousel extends Living<Props, State> {
     this.settle(this.at + index - (this.count ? this.page(this.at) : 0), animated);
 
   private settle(wanted: number, animated = true) {
-    const {endless = true, onPage, duration = 320} = this.props;
+    const {endless = true, duration = 320} = this.props;
     const before = this.at;
     const at = endless ? wanted : Math.max(0, Math.min(wanted, this.count - 1));
     Animated.timing(this.shift, {
@@ -92,7 +102,7 @@ export class Carousel extends Living<Props, State> {
     if (at !== before) {
       this.at = at;
       this.setState({at});
-      if (this.count && this.page(at) !== this.page(before)) onPage?.(this.page(at));
+      this.tell();
     }
     this.wait();
   }
