@@ -15,7 +15,7 @@ export const LoginPromptBar = () => {
       <Touch label="关闭" onPress={() => store.dispatch(updateShowLoginPrompt(false))} style={[s.center, styles.close]}>
         <X size={18} color={s.colorW} />
       </Touch>
-      <Text numberOfLines={1} style={[s.flex1, s.fs_14, s.c_w]}>
+      <Text numberOfLines={1} adjustsFontSizeToFit style={[s.flex1, s.fs_14, s.c_w]}>
         登录后享受Zinquo优质服务
       </Text>
       <Touch hitSlop={8} onPress={() => NativeApi.getLoginfo()} style={styles.login}>

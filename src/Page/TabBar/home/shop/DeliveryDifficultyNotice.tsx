@@ -65,14 +65,17 @@ const Figure = ({value, unit, text}: {value: string | number; unit: string; text
   </>
 );
 const toRanking = () => PushToPage('HotStyleRankPage');
+/** Whoever has no city yet, as a visitor, sees the whole country's figures. */
+const ownCity = () => (Number(AppLoginInfo?.member_cityid) > 0 ? AppLoginInfo!.member_cityid! : '');
+const span = () => `近30天${ownCity() ? '本地区' : '全国'}`;
 export const ReleaseFlowerNumCard = ({data}: {data: HotTransaction}) => (
   <Card title="下单花束" onPress={toRanking}>
-    <Figure value={data.flower_count ?? '-'} unit="束" text="近30天本地区" />
+    <Figure value={data.flower_count ?? '-'} unit="束" text={span()} />
   </Card>
 );
 export const ReleaseAveragePriceCard = ({data}: {data: HotTransaction}) => (
   <Card title="成交均价" onPress={toRanking}>
-    <Figure value={data.average_price ?? '-'} unit="元" text="近30天本地区" />
+    <Figure value={data.average_price ?? '-'} unit="元" text={span()} />
   </Card>
 );
 
@@ -81,7 +84,7 @@ export class DeliveryDifficultyNotice extends Acting<object, State> {
   state: State = {hotTransactionData: {}};
 
   _getData = () => {
-    const area_id = AppLoginInfo?.member_cityid ?? '';
+    const area_id = ownCity();
     void this.latest('hot', ask('index_new_get_hot_transaction', {area_id})).then(
       ({ok, data}) => ok && this.setState({hotTransactionData: data ?? {}}),
     );
@@ -103,7 +106,7 @@ export class DeliveryDifficultyNotice extends Acting<object, State> {
             {style?.name || (hot.hot_list ? '暂无成交' : '-')}
           </Text>
           <Text numberOfLines={1} style={[s.fs_12, s.c_6]}>
-            {style ? `均价¥${style.price}，成交${style.count}单` : '近30天本地区'}
+            {style ? `均价¥${style.price}，成交${style.count}单` : span()}
           </Text>
         </Card>
         <Card

@@ -124,5 +124,6 @@ const styles = StyleSheet.create({
   pages: {height: 166},
   page: {rowGap: 10},
   cell: {width: '48.5%', height: 78},
-  picture: {width: 64, height: 78, borderRadius: 5, backgroundColor: '#F2F2F4'},
+  // On the smallest phones the former price needs the room.
+  picture: {width: s.SCREEN_WIDTH < 350 ? 46 : 64, height: 78, borderRadius: 5, backgroundColor: '#F2F2F4'},
 });
