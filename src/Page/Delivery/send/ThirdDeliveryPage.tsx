@@ -249,7 +249,7 @@ const SIDE = Math.floor((s.SCREEN_WIDTH - 48 - 2 * GAP) / 3);
 const styles = StyleSheet.create({
   sample: {borderRadius: 6},
   dark: {backgroundColor: 'rgba(0,0,0,0.45)'},
-  pill: {marginTop: 8, paddingHorizontal: 8, lineHeight: 22, borderRadius: 11, overflow: 'hidden'},
+  pill: {marginTop: 8, paddingHorizontal: 5, lineHeight: 22, borderRadius: 11, overflow: 'hidden'},
   onDark: {color: s.color3, backgroundColor: s.colorW},
   onGrey: {color: s.color6, backgroundColor: '#E6E6E6'},
 });
