@@ -378,6 +378,7 @@ test('a shop with too small a deposit pays that first', async () => {
   // What couriers ask for, not the little that a new shop's orders need.
   await app.wait(1);
   expect(app.screen.getByPlaceholderText('请输入缴纳金额').props.value).toBe('1000');
+  await app.seesNot(/还差/);
 });
 
 test('who sends a courier for his shop reads what he agrees to; the consent to it is the owner’s', async () => {

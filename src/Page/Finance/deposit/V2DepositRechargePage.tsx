@@ -76,11 +76,14 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
     return true;
   };
 
+  /** The opener has said that it takes more than orders need. */
+  private get asksMore() {
+    return cents(this.params.atLeast) > cents(this.state.data.init_bond);
+  }
   /** What is missing; nothing when the deposit is enough. */
   private proposal({security_deposit: held, init_bond, hc_security_deposit: mall}: DepositBalance): string {
     if (this.isSupplier && cents(held) < cents(mall)) return formatNum(mall, held, '-', 2);
-    const {atLeast} = this.params;
-    const due = cents(atLeast) > cents(init_bond) ? atLeast : init_bond;
+    const due = this.asksMore ? this.params.atLeast : init_bond;
     if (cents(held) >= cents(due)) return '';
     return cents(held) ? formatNum(due, held, '-', 2) : String(due);
   }
@@ -188,7 +191,7 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
   }
 
   private renderPrompt() {
-    if (!this.gap || !this.state.isShowPrompt) return null;
+    if (!this.gap || this.asksMore || !this.state.isShowPrompt) return null;
     const opens = this.isSupplier ? '，补足后即可销售花材' : this.papers ? '' : '，补足后即可接单';
     return (
       <View style={[s.flexRow, s.aCenter, styles.prompt]}>
