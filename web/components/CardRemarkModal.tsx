@@ -17,5 +17,5 @@ const Notes = () => {
 
 export default [
   {title: '贺卡与备注', element: <Notes />},
-  {title: '售后倒计时', element: <AfterSaleCountDown type="2" countTime={90061} />},
+  {title: '售后倒计时', element: <AfterSaleCountDown type="2" until={Date.now() + 90061000} />},
 ];

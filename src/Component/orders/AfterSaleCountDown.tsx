@@ -1,4 +1,3 @@
-import {useMemo} from 'react';
 import {type StyleProp, Text, type TextStyle} from 'react-native';
 import * as s from '../../style';
 import {twoDigits} from '../../util';
@@ -7,11 +6,8 @@ import {Countdown} from '../Countdown';
 interface Props {
   /** '1' time to answer an application, '2' until a ruling takes effect, '3' until a wish for a change lapses. */
   type?: '1' | '2' | '3';
-  /**
-   * Seconds left. A stored order may say too many: another number from the server counts anew. A changed application may
-   * begin with the same number, so `refund_num` is part of the `key`.
-   */
-  countTime?: number | string;
+  /** The end, in milliseconds. Nothing shows when it has passed. */
+  until?: number;
   textStyle?: StyleProp<TextStyle>;
   callback?: () => void;
 }
@@ -31,10 +27,8 @@ export function timeLeftText(seconds: number): string {
 }
 
 /** How long something in an after-sale case still takes. */
-export const AfterSaleCountDown = ({type = '1', countTime, textStyle, callback}: Props) => {
-  const seconds = Number.parseInt(String(countTime), 10) || 0;
-  const until = useMemo(() => Date.now() + seconds * 1000, [seconds]);
-  if (seconds <= 0) return null;
+export const AfterSaleCountDown = ({type = '1', until = 0, textStyle, callback}: Props) => {
+  if (until <= Date.now()) return null;
   return (
     <Countdown until={until} onEnd={callback}>
       {left => {

@@ -3,7 +3,7 @@ import {ask} from '../../api/ask';
 import {RecordPage} from '../../Component/RecordPage';
 import {EventName_BlackUserNotifiaction, order_delivery_start} from '../../host/events';
 import {toast} from '../../host/toast';
-import {DeliverType, OrderState} from '../../model/order';
+import {DeliverType, keepCaseEnd, OrderState} from '../../model/order';
 import type {OrderLogModal} from './OrderLogModal';
 import type {DetailOrder, DetailRecord, OrderEvalData} from './records';
 import {DelivererMapView} from './track/DelivererMapView';
@@ -34,7 +34,12 @@ export abstract class OrderDetailPage<P extends OrderDetailParams> extends Recor
   protected get order_id(): string {
     return String(this.params.order_id ?? '');
   }
-  protected load = () => ask(this.path, {order_id: this.order_id});
+  protected load = async () => {
+    const answer = await ask(this.path, {order_id: this.order_id});
+    const order = answer.data?.order_info;
+    if (order) keepCaseEnd(order);
+    return answer;
+  };
 
   componentDidMount() {
     this.listen(EventName_BlackUserNotifiaction, this.reload);

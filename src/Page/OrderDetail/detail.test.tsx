@@ -215,9 +215,8 @@ test('the time left for an answer is the present one, also after a stored order 
   await app.sees(hoursLeft());
   await app.open('OrderSearchPage');
   await app.wait(5 * 3600);
-  app.platform.weather.delay = 500;
+  app.platform.weather.mode = 'offline';
   await app.open('ReceiveOrderDetailPage', {order_id: seeded.refundAsked});
-  await app.wait(1);
   await app.sees(hoursLeft());
 });
 

@@ -1,4 +1,4 @@
-import type {Order, OrderButtonStatus} from '../../model/order';
+import type {InCase, Order, OrderButtonStatus} from '../../model/order';
 import type {Flag} from '../../util';
 
 /** The shop's standing, as it comes with an order that was assigned to it. */
@@ -12,7 +12,7 @@ interface PointStoreInfo {
 }
 
 /** An order that the shop has taken, or that was assigned to it. */
-export interface ReceivedOrder extends Order {
+export interface ReceivedOrder extends Order, InCase {
   button_status?: OrderButtonStatus;
   payment_amount?: string;
   /** Who has released it. */
@@ -55,9 +55,6 @@ export interface ReceivedOrder extends Order {
   is_upe_order?: Flag;
   left_msg?: string;
   refund_buy_amount?: string;
-  /** Seconds left. */
-  appeal_needtime_residue?: Flag;
-  violation_end_time?: Flag;
   store_x_axis?: string;
   store_y_axis?: string;
 

@@ -1,8 +1,8 @@
-import type {Order} from '../../model/order';
+import type {InCase, Order} from '../../model/order';
 import type {Flag} from '../../util';
 
 /** An order as its releaser sees it, in lists and details. */
-export interface ReleasedOrder extends Order {
+export interface ReleasedOrder extends Order, InCase {
   /** The shop that has it, or that it was assigned to. */
   to_id?: string;
   store_id?: string;
@@ -28,8 +28,6 @@ export interface ReleasedOrder extends Order {
   refund_buy_amount?: string;
   /** Lists say whether the platform may be asked to step in: `able_complain` 1. */
   complain_tip?: {able_complain?: Flag; txt?: string};
-  /** Seconds until a ruling takes effect. */
-  violation_end_time?: Flag;
   /** The shop was asked to hurry. */
   yes_remind_send?: boolean;
   /** The releaser has reviewed the shop: a detail finds out. */

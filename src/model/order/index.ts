@@ -1,5 +1,6 @@
 // What a flower order is: the one vocabulary of all order screens and of the platform.
 
+export * from './caseEnd';
 export * from './codes';
 export * from './delivery';
 export * from './due';

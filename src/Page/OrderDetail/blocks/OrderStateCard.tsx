@@ -18,13 +18,9 @@ interface Props {
 
 /** How the order stands, what is wanted next, and the way to all that has happened. */
 export const OrderStateCard = ({order, isReceive, onLog, onEnd}: Props) => {
-  const {order_state, status_info, delivery_date, left_msg, refund_num, appeal_needtime_residue, violation_end_time} =
-    order;
+  const {order_state, status_info, delivery_date, left_msg, case_end} = order;
   const state = String(order_state);
-  const wait =
-    isReceive && state === OrderState.refundAsked
-      ? ({type: '1', countTime: appeal_needtime_residue} as const)
-      : state === OrderState.appeal && ({type: '2', countTime: violation_end_time} as const);
+  const wait = isReceive && state === OrderState.refundAsked ? '1' : state === OrderState.appeal && '2';
   const isOpen = ([OrderState.taken, OrderState.onTheWay] as string[]).includes(state);
   return (
     <View style={[s.card, s.gap_4]}>
@@ -44,9 +40,7 @@ export const OrderStateCard = ({order, isReceive, onLog, onEnd}: Props) => {
         </Text>
       )}
       {state === OrderState.delivered && !!left_msg && <Text style={[s.fs_13, s.c_6]}>{left_msg}</Text>}
-      {wait && (
-        <AfterSaleCountDown key={wait.type + refund_num} {...wait} textStyle={{textAlign: 'left'}} callback={onEnd} />
-      )}
+      {wait && <AfterSaleCountDown type={wait} until={case_end} textStyle={{textAlign: 'left'}} callback={onEnd} />}
     </View>
   );
 };

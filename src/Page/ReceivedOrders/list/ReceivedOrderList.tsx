@@ -6,6 +6,7 @@ import {OrderListEmptyView, OrderListEnd, type OrderSubStateChip} from '../../..
 import {PagedList} from '../../../Component/PagedList';
 import type {PagedLoader} from '../../../Component/PagedLoader';
 import {Selection, SelectionBar} from '../../../Component/Selection';
+import {keepCaseEnd} from '../../../model/order';
 import * as s from '../../../style';
 import {type Flag, type Row, recordsIn} from '../../../util';
 import type {OrderAction} from '../actions/buttons';
@@ -91,10 +92,12 @@ export class ReceivedOrderList extends Living<Props> {
       this.list.current?.update(row => (row.order_id === order_id ? {...row, ...change} : row));
   };
 
-  private load = (page: number, pagesize: number, query: Row) => {
+  private load = async (page: number, pagesize: number, query: Row) => {
     const params = {...query, page, pagesize};
     void this.header.current?._getData(params, this.props.title ?? '');
-    return ask('seller_new_index', params);
+    const answer = await ask('seller_new_index', params);
+    recordsIn(answer.data?.order_list).forEach(keepCaseEnd);
+    return answer;
   };
   private answered = ({last, rows, failure}: PagedLoader<ReceivedOrder, Row>) => {
     const chips = recordsIn((last as Answered | null)?.order_count).map(({name = '', order_state, orders}) => ({

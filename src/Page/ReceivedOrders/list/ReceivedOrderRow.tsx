@@ -94,7 +94,7 @@ const Kinds = ({order, isCurrent, tools}: Pick<Props, 'order' | 'isCurrent' | 't
 
 /** What the shop has to know or do about an order before its buttons. */
 const Notices = ({order, openLog, onEnd}: {order: ReceivedOrder; openLog: () => void; onEnd: () => void}) => {
-  const {examine_desc, left_msg, refund_num, refund_buy_amount, appeal_needtime_residue, violation_end_time} = order;
+  const {examine_desc, left_msg, refund_buy_amount, case_end} = order;
   const state = String(order.order_state);
   return (
     <>
@@ -113,12 +113,8 @@ const Notices = ({order, openLog, onEnd}: {order: ReceivedOrder; openLog: () => 
       {state === OrderState.refunded && (
         <Text style={[styles.orange, s.ta_r]}>已退回鲜花经销商{refund_buy_amount}</Text>
       )}
-      {state === OrderState.refundAsked && Number(appeal_needtime_residue) > 0 && (
-        <AfterSaleCountDown key={refund_num} type="1" countTime={Number(appeal_needtime_residue)} callback={onEnd} />
-      )}
-      {state === OrderState.appeal && Number(violation_end_time) > 0 && (
-        <AfterSaleCountDown type="2" countTime={Number(violation_end_time)} callback={onEnd} />
-      )}
+      {state === OrderState.refundAsked && <AfterSaleCountDown type="1" until={case_end} callback={onEnd} />}
+      {state === OrderState.appeal && <AfterSaleCountDown type="2" until={case_end} callback={onEnd} />}
     </>
   );
 };

@@ -7,7 +7,8 @@ import {OrderListEmptyView, OrderListEnd} from '../../../Component/orders/list';
 import {PagedList} from '../../../Component/PagedList';
 import type {PagedLoader} from '../../../Component/PagedLoader';
 import {AppLoginInfo, isSubAccount} from '../../../globals';
-import {noFilter, type OrderFilter, ReleaseOrderGroup} from '../../../model/order';
+import {keepCaseEnd, noFilter, type OrderFilter, ReleaseOrderGroup} from '../../../model/order';
+import {recordsIn} from '../../../util';
 import type {ReleasedOrder} from '../records';
 import {AfterSaleRemark} from './AfterSaleRemark';
 import {type Counts, countsItsParts, releasedRequest, releaseGroups} from './groups';
@@ -55,10 +56,12 @@ export class ReleaseOrderListPage extends Living<Props> {
     return !list || (order_id ? list.readRow(order_id) : list.readAgain());
   };
 
-  private load = (page: number, pagesize: number, {path, params}: Query) => {
+  private load = async (page: number, pagesize: number, {path, params}: Query) => {
     if (countsItsParts(this.group)) void this._getSubStateBubble();
     const account = isSubAccount ? {account_id: AppLoginInfo?.account_id} : {};
-    return ask(path, {...params, page, pagesize, ...account});
+    const answer = await ask(path, {...params, page, pagesize, ...account});
+    recordsIn(answer.data?.list).forEach(keepCaseEnd);
+    return answer;
   };
   private async _getSubStateBubble() {
     const {group} = this.group;

@@ -25,7 +25,6 @@ interface Props {
 /** An order in the list: its card, what is special about it, and what can be done. */
 export const ReleaseOrderRow = memo(({order, group, owner}: Props) => {
   const state = String(order.order_state);
-  const left = Number.parseInt(String(order.violation_end_time), 10) || 0;
   const isUnsecured = group === ReleaseOrderGroup.Release_Group_Trading && isOff(order.is_security_deposit);
   const needsLabel = order.order_source_str === '抖音小店' && order.is_skdd === 1;
   return (
@@ -38,9 +37,7 @@ export const ReleaseOrderRow = memo(({order, group, owner}: Props) => {
           已退回鲜花经销商<Text style={s.c_t}>{order.refund_buy_amount}</Text>
         </Text>
       )}
-      {state === OrderState.appeal && left > 0 && (
-        <AfterSaleCountDown type="2" countTime={left} callback={owner.reload} />
-      )}
+      {state === OrderState.appeal && <AfterSaleCountDown type="2" until={order.case_end} callback={owner.reload} />}
       {needsLabel && (
         <Text style={[s.fs_12, s.radius, s.p_8, {color: s.colorWarn, backgroundColor: '#FFF5ED', lineHeight: 18}]}>
           注：此订单为抖音小店订单，请先【扫快递单】完善信息后，再发布到Zinquo
