@@ -337,7 +337,11 @@ test('a shop that was blocked is let in again, and the block can be set anew at 
 test('pool orders on the way are offered while the flowers are still in the shop', async () => {
   const app = await openApp({as: 'receiver', route: 'ReceiveOrderDetailPage', params: {order_id: '722'}});
   await app.sees('左滑查看更多');
-  await tap(app, /^明日/);
+  await app.sees(/^明日 14-16点/);
+  // The screen stays open over midnight.
+  jest.setSystemTime(new Date().setHours(24, 0, 5));
+  await app.wait(1);
+  await tap(app, /^今日 14-16点/);
   await app.at('WaitReceiveOrderDetailPage');
   find(app, '722').order_state = OrderState.onTheWay;
   await app.open('ReceiveOrderDetailPage', {order_id: '722'});

@@ -3,6 +3,7 @@ import {createRef} from 'react';
 import {FlatList, StyleSheet, Text, View} from 'react-native';
 import {BadgeView} from '../../../Component/BadgeView';
 import {Living} from '../../../Component/Living';
+import {useToday} from '../../../Component/orders/DeliveryWhen';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {SheetModal} from '../../../Component/SheetModal';
 import {Touch} from '../../../Component/Touch';
@@ -103,6 +104,7 @@ interface CardProps {
   onPress: () => void;
 }
 const NearbyCard = ({order, width, expired, onExpired, onPress}: CardProps) => {
+  useToday();
   const [goods] = recordsIn(order.order_goods);
   const isOpen = String(order.order_state) === OrderState.open;
   const state = expired ? '订单已过期' : isOpen ? '等待接单' : order.status_text || '已接单';
