@@ -339,6 +339,17 @@ test('a photo that did not get through is told late as a photo', async () => {
   await app.sees('[图片]：发送失败');
 });
 
+test('customer service is rated once, and thanks for it', async () => {
+  const app = await openApp({as: 'receiver', route: 'HelpChatPage', params: {suggest_id: '8002'}});
+  await app.wait(1);
+  for (const name of ['好评', '积极回应', '提交']) await tap(app, name);
+  await app.sees('评价成功');
+  await tap(app, '提交');
+  await app.sees('数据提交中...');
+  await app.wait(2);
+  await app.sees('感谢您的评价，祝您生意兴隆');
+});
+
 test('a chat is answered by itself once a day', async () => {
   const app = await openApp({as: 'receiver'});
   app.host.say('10003', '玫瑰还有吗？');

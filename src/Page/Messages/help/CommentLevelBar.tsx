@@ -19,7 +19,7 @@ const choices = [
 /** Good, medium or bad. */
 export const CommentLevelBar = memo(
   ({level, width = 290, callback}: Props) => (
-    <View style={[s.flexRow, s.between, {width}]}>
+    <View style={[s.flexRow, s.between, s.gap_4, {width}]}>
       {choices.map(({name, level: own, icon, holds, color}) => {
         const on = holds.includes(level);
         return (
@@ -45,5 +45,14 @@ export const CommentLevelBar = memo(
 );
 
 const styles = StyleSheet.create({
-  choice: {...s.flexRow, ...s.center, gap: 4, width: 80, height: 40, borderRadius: 20, backgroundColor: '#F5F5F5'},
+  choice: {
+    ...s.flexRow,
+    ...s.center,
+    gap: 4,
+    width: 80,
+    flexShrink: 1,
+    height: 40,
+    borderRadius: 20,
+    backgroundColor: '#F5F5F5',
+  },
 });

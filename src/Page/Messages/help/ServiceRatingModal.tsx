@@ -54,11 +54,14 @@ export class ServiceRatingModal extends Acting<{callback: () => void}, State> {
         {suggest_id: suggestId},
         ({suggest}) => Number(suggest?.score) === level,
       ),
-      done: () =>
+      done: () => {
+        this.closing = true;
         this.after(2, () => {
+          this.closing = false;
           if (turn === this.turn) this._hide();
           this.props.callback();
-        }),
+        });
+      },
     });
   };
 

@@ -91,9 +91,10 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
       goods_name: info.goods_name ?? '',
       search_keyword: info.search_keyword ?? '',
       purchase_notes: info.purchase_notes ?? '',
-      main: main && url ? [{name: main, url, id: images.goods_image}] : [],
-      banners: recordsIn(images.goods_common_img_list).flatMap(({img, img_url, resource_id}) =>
-        img && img_url ? [{name: img, url: img_url, id: resource_id}] : [],
+      // The large ones, for a tap shows them over the whole screen.
+      main: main && url ? [{name: main, url: images.goods_common_img_url_big || url, id: images.goods_image}] : [],
+      banners: recordsIn(images.goods_common_img_list).flatMap(({img, img_url, img_url_big, resource_id}) =>
+        img && img_url ? [{name: img, url: img_url_big || img_url, id: resource_id}] : [],
       ),
       ...(rows.length && {rows}),
       free: {is_exempt: Number(rows[0]?.is_exempt) || 0, exempt_nums: rows[0]?.exempt_nums ?? 0},
