@@ -175,7 +175,7 @@ const chatRow = (each: FeedbackReply, memberId: string) => ({
   reply_id: each.reply_id,
   member_id: each.is_own ? memberId : '',
   suggest_content: each.text,
-  is_markdown: each.is_markdown,
+  is_markdown: each.is_markdown ? '1' : '0',
   images: each.images.length ? each.images.map(pictureUrl) : undefined,
   video_url: pictureUrl(each.videos[0] ?? ''),
   order_info: orderCard(each.order_id, memberId) ?? {},

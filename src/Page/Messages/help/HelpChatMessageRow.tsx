@@ -8,7 +8,7 @@ import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
-import {formatTimeLine} from '../../../util';
+import {formatTimeLine, isOn} from '../../../util';
 import {PushToWebPage} from '../../../webProjects';
 import {HelpChatOrderCard} from './HelpChatOrderCard';
 import type {Menu} from './MessageActionPopup';
@@ -113,7 +113,7 @@ export class HelpChatMessageRow extends PureComponent<Props> {
     return (
       <Touch onLongPress={this.openMenu} card style={[styles.bubble, isOwn && styles.own]}>
         {this.quote(isOwn ? styles.ownQuote : s.bgc_bg, isOwn ? s.c_w : s.c_6)}
-        {is_markdown ? (
+        {isOn(is_markdown) ? (
           <Markdown style={markdown} onLinkPress={openLink}>
             {suggest_content}
           </Markdown>

@@ -1,4 +1,4 @@
-import {recordsIn} from '../../../util';
+import {type Flag, isOn, recordsIn} from '../../../util';
 
 export interface ChatOrder {
   /** 1: the member has received the order, else released it. */
@@ -19,7 +19,7 @@ export interface ChatReply {
   /** Filled for what the member has written, empty for the platform's answers. */
   member_id?: string;
   suggest_content?: string;
-  is_markdown?: boolean;
+  is_markdown?: Flag;
   images?: string[];
   video_url?: string;
   order_info?: ChatOrder;
@@ -64,6 +64,6 @@ export function previewOf(message: HelpChatMessage): string {
   if (message.image || message.images?.length) return '[图片]';
   if (message.video_url) return '[视频]';
   if (hasOrder(message.order_info)) return `[订单]\n${message.order_info.order_sn || '订单信息'}`;
-  if (message.suggest_content) return `${message.is_markdown ? '[Markdown]\n' : ''}${message.suggest_content}`;
+  if (message.suggest_content) return `${isOn(message.is_markdown) ? '[Markdown]\n' : ''}${message.suggest_content}`;
   return '引用消息';
 }
