@@ -80,8 +80,10 @@ export interface HcSOrderRow {
   add_time?: number;
   refund_id?: Text;
   order_refund_txt?: string;
-  /** Seconds. */
+  /** Seconds until the refund is granted by itself. */
   order_refund_auto_time?: number;
+  /** The same as a moment, in milliseconds; the app sets it. */
+  refund_end?: number;
   is_group_order?: number;
   bidding_status?: number;
   bidding_fail_reason?: string;

@@ -16,23 +16,21 @@ export function timeLeftText(left: number, withSeconds = false): string {
 }
 
 interface Props {
-  seconds: number;
-  /** The record that the time belongs to: the count starts anew with another one. */
-  of?: unknown;
+  /** The end, in milliseconds. */
+  until: number;
   withSeconds?: boolean;
   before?: string;
   after: string;
 }
 /** How long somebody still has to answer. It appears with the second tick; its room is kept, so that no button moves. */
-export const TimeLeft = ({seconds, of, withSeconds, before, after}: Props) => {
-  // The end stays where it is until a new record comes.
-  const until = useMemo(() => Date.now() + seconds * 1000, [of]);
+export const TimeLeft = ({until, withSeconds, before, after}: Props) => {
+  const atFirst = useMemo(() => Countdown.left(until), [until]);
   return (
     <Countdown until={until}>
       {left => {
         const text = timeLeftText(left, withSeconds);
         return text ? (
-          <Text style={left >= seconds && {color: s.colorClear}}>
+          <Text style={left >= atFirst && {color: s.colorClear}}>
             {before}
             {text}
             {after}

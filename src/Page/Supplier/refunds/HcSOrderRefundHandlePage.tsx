@@ -170,11 +170,11 @@ const HcSRefundSummaryBlock = ({data}: {data: HcSRefundDetail}) => (
 
 /** Counts down from the time that was left when it was first drawn. */
 export const HcSRefundAutoPassCountdown = ({data}: {data: Pick<HcSRefundDetail, 'order_refund_auto_time'>}) => {
-  const [seconds] = useState(Number(data.order_refund_auto_time) || 0);
-  if (seconds <= 0) return null;
+  const [until] = useState(Date.now() + (Number(data.order_refund_auto_time) || 0) * 1000);
+  if (until <= Date.now()) return null;
   return (
     <Text style={[s.fs_12, s.c_t, styles.left]}>
-      <TimeLeft seconds={seconds} withSeconds after="后自动通过" />
+      <TimeLeft until={until} withSeconds after="后自动通过" />
     </Text>
   );
 };

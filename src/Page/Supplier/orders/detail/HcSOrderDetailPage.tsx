@@ -5,7 +5,7 @@ import * as s from '../../../../style';
 import {isOn, recordsIn} from '../../../../util';
 import {runAction} from '../actions';
 import {HcSOrderButtonRow} from '../list/HcSOrderButtonRow';
-import {HcSOrderRefundCountdown} from '../list/HcSOrderRefundCountdown';
+import {HcSOrderRefundCountdown, keepRefundEnd} from '../list/HcSOrderRefundCountdown';
 import {HcSOrderStockoutNotice} from '../list/HcSOrderStockoutNotice';
 import type {HcOrderDetail, HcSOrderButton, HcSOrderRow} from '../records';
 import type {OrdersRoutes} from '../routes';
@@ -23,9 +23,11 @@ const isElsewhere = ({alias}: HcSOrderButton) => alias !== 'showComment';
 /** An order as its supplier sees it. Same-city orders come by their number, all others by their id. */
 export default class HcSOrderDetailPage extends RecordPage<Params, SoldOrder> {
   protected title = '订单详情';
-  protected load = () => {
+  protected load = async () => {
     const {order_id, order_sn} = this.params;
-    return ask('hcs_orders_orderDetail', order_sn ? {order_sn} : {order_id});
+    const answer = await ask('hcs_orders_orderDetail', order_sn ? {order_sn} : {order_id});
+    if (answer.data) keepRefundEnd(answer.data);
+    return answer;
   };
 
   /** Push messages name the order by its id, even when the page was opened by its number. */

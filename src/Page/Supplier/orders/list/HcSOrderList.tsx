@@ -5,9 +5,11 @@ import {Chips} from '../../../../Component/Chips';
 import {Living} from '../../../../Component/Living';
 import {PagedList} from '../../../../Component/PagedList';
 import * as s from '../../../../style';
+import {recordsIn} from '../../../../util';
 import {runAction} from '../actions';
 import type {HcSOrderCounts, HcSOrderRow, OrderFilter} from '../records';
 import {HcSOrderCell} from './HcSOrderCell';
+import {keepRefundEnd} from './HcSOrderRefundCountdown';
 import {orderTabs, partsOf} from './tabs';
 
 interface Props {
@@ -32,8 +34,11 @@ export class HcSOrderList extends Living<Props, {part: string | number}> {
 
   _refreshList = (): Promise<boolean> | undefined => this.list.current?.readAgain();
 
-  private load = (page: number, size: number, query: Query) =>
-    ask('hcs_orders_orderList', {...query, order_state: this.tab.group, page, size});
+  private load = async (page: number, size: number, query: Query) => {
+    const answer = await ask('hcs_orders_orderList', {...query, order_state: this.tab.group, page, size});
+    recordsIn(answer.data?.list).forEach(keepRefundEnd);
+    return answer;
+  };
 
   private changed = () => {
     this.props.refreshOrderNum();

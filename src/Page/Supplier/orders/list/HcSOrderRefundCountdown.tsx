@@ -7,16 +7,21 @@ import {TimeLeft} from '../timeLeft';
 /** The supplier has to answer. */
 const TO_ANSWER = 3;
 
+/** Notes the end when an order arrives, for its row may leave the list and come back much later. */
+export function keepRefundEnd(order: HcSOrderRow): void {
+  const seconds = Number(order.order_state) === TO_ANSWER ? Number(order.order_refund_auto_time) || 0 : 0;
+  order.refund_end = Date.now() + seconds * 1000;
+}
+
 /** How an order's refund stands, and when it is granted by itself. */
 export const HcSOrderRefundCountdown = ({data}: {data: HcSOrderRow}) => {
-  const {order_refund_txt, order_state, order_refund_auto_time} = data;
-  const seconds = Number(order_state) === TO_ANSWER ? Number(order_refund_auto_time) || 0 : 0;
+  const {order_refund_txt, refund_end = 0} = data;
   return (
     <View style={[s.flexRow, s.gap_4, styles.strip]}>
       <Clock3 size={13} color={s.colorWarn} style={styles.mark} />
       <Text style={[s.flex1, s.fs_12, styles.text]}>
         {order_refund_txt}
-        <TimeLeft seconds={seconds} of={data} before="，" after="后自动同意" />
+        <TimeLeft until={refund_end} before="，" after="后自动同意" />
       </Text>
     </View>
   );
