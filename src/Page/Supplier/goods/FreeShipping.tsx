@@ -7,7 +7,7 @@ import {Stepper} from '../../../Component/Stepper';
 import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
-import type {Amount, HcGoodsSpu} from './records';
+import type {HcGoodsSpu} from './records';
 
 type Value = Pick<HcGoodsSpu, 'is_exempt' | 'exempt_nums'>;
 interface Props {
@@ -27,19 +27,19 @@ export class FreeShipping extends Living<Props, {count: number}> {
     this.setState({count: Math.max(1, Math.floor(Number(this.props.value.exempt_nums)) || 1)});
     this.modal.current?._show();
   };
+  /** Tells these two fields alone, for `value` may be the whole goods item, whose prices and stocks have moved on. */
+  private change = (part: Value) => {
+    const {is_exempt, exempt_nums} = this.props.value;
+    this.props.onChange({is_exempt, exempt_nums, ...part});
+  };
   private turn = (on: boolean) => {
-    const {value, onChange, isInline} = this.props;
-    if (!on) onChange({...value, is_exempt: 0});
-    else if (isInline) onChange({...value, is_exempt: 1});
-    else this.askCount();
+    if (on && !this.props.isInline) this.askCount();
+    else this.change({is_exempt: Number(on)});
   };
-  private confirm = () => {
-    const exempt_nums: Amount = Math.max(1, this.state.count);
-    this.props.onChange({is_exempt: 1, exempt_nums});
-  };
+  private confirm = () => this.change({is_exempt: 1, exempt_nums: Math.max(1, this.state.count)});
 
   render() {
-    const {value, onChange, isInline} = this.props;
+    const {value, isInline} = this.props;
     const on = isOn(value.is_exempt);
     const count = Number(value.exempt_nums) || 0;
     return (
@@ -59,7 +59,7 @@ export class FreeShipping extends Living<Props, {count: number}> {
               }
             >
               {isInline ? (
-                <Stepper label="包邮数量" value={count} onChange={exempt_nums => onChange({...value, exempt_nums})} />
+                <Stepper label="包邮数量" value={count} onChange={exempt_nums => this.change({exempt_nums})} />
               ) : (
                 <Text style={[s.fs_15, s.c_3]}>{count}</Text>
               )}

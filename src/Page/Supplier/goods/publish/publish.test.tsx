@@ -182,9 +182,21 @@ test('saved goods: chosen specs change together, leave the shelf together, and t
   expect(app.world.goods).not.toContain(last);
 });
 
-test('pieces that are sold while the name is edited stay sold, also when the page was read again meanwhile', async () => {
-  const app = await openApp({as: 'supplier', route: 'HcSPublishGoodsMainPage', params: {goods_common_id: '6101'}});
+test('pieces that are sold while the goods are edited stay sold, also when the page was read again meanwhile', async () => {
+  const app = await openApp({
+    as: 'supplier',
+    route: 'HcSPublishGoodsMainPage',
+    params: {goods_common_id: '6101'},
+    world: ({goods}) => void Object.assign(goods[0]!, {is_exempt: true, exempt_nums: 20}),
+  });
+  const item = () => app.world.goods.find(({goods_common_id}) => goods_common_id === '6101');
   await app.tap('知道了');
+  expect(buys('10001', {goods_id: '9001', count: 2})).toBe('');
+  await app.turn('包邮', false);
+  await app.sees('保存成功');
+  expect(item()).toMatchObject({is_exempt: false, specs: [{stock: 118}, {stock: 80}]});
+
+  await app.settle(600);
   await app.tap('编辑基本信息');
   await app.type('商品名称：', '卡罗拉玫瑰');
   expect(buys('10001', {goods_id: '9001', count: 2})).toBe('');
@@ -194,6 +206,5 @@ test('pieces that are sold while the name is edited stay sold, also when the pag
   await app.settle(600);
   await app.tap('保存');
   await app.sees('保存成功');
-  const item = app.world.goods.find(({goods_common_id}) => goods_common_id === '6101');
-  expect(item).toMatchObject({goods_name: '卡罗拉玫瑰', specs: [{stock: 118}, {stock: 80}]});
+  expect(item()).toMatchObject({goods_name: '卡罗拉玫瑰', specs: [{stock: 116}, {stock: 80}]});
 });
