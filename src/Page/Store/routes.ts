@@ -1,7 +1,8 @@
 import {screen} from '../../Component/lazy';
+import {hasShop} from '../../globals';
 import {blockingLimit, profileLimit} from '../../model/limits';
 import type {ChosenPlace} from '../../model/place';
-import type {Flag} from '../../util';
+import {type Flag, isOn} from '../../util';
 import type {CreditPointsParams} from './credit/CreditPointsPage';
 import type {MapAddress} from './profile/profile';
 
@@ -65,7 +66,11 @@ export const storeRoutes = {
   ZqVipDetailPage: screen('everybody', () => import('./vip/ZqVipDetailPage')),
   ZqVipPage: screen('everybody', () => import('./vip/ZqVipPage')),
   OpenShopPage: screen(
-    ({type}) => (String(type) === '1' ? 'store_setting' : profileLimit),
+    // A member who has a shop finds it there, unless only his own data were asked for.
+    ({type, isOnlyShowUserInfo}) =>
+      String(type) === '2' || isOn(isOnlyShowUserInfo) || (String(type) !== '1' && !hasShop())
+        ? profileLimit
+        : 'store_setting',
     () => import('./profile/OpenShopPage'),
   ),
   CheckInformation: screen('store_setting', () => import('./profile/OpenShopPage')),

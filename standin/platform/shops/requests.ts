@@ -269,7 +269,7 @@ export const shopHandlers: HandlersOf = {
     let shop = text('store_id') ? shopOf(me.member_id) : undefined;
     need(shop?.store_id === (text('store_id') || undefined), '店铺不存在');
     const isProfile = ['store_name', 'member_truename', 'member_qq'].some(name => params[name] !== undefined);
-    need(!isProfile || call.may(profileLimit), NO_LIMIT);
+    need(!isProfile || call.may(shop && params.store_name !== undefined ? 'store_setting' : profileLimit), NO_LIMIT);
     if (params.store_name !== undefined) {
       const known = shop ? [shop.store_label, ...shop.store_environment] : [];
       const label = pictureNames(params.store_label, known);

@@ -107,6 +107,19 @@ test('who logs in on the form changes the shop that he has', async () => {
   listening.remove();
 });
 
+test('who may change only personal data does not get at the shop through a form that is opened without a kind', async () => {
+  const app = await openApp({
+    as: 'deliverer',
+    world: ({groups}) => {
+      for (const group of groups) group.applimits = ['app_member|member_setting_info'];
+    },
+  });
+  await app.open('OpenShopPage');
+  await app.sees('您暂无该功能权限，请联系主账号开通');
+  await app.open('OpenShopPage', {type: 2});
+  await app.sees('点击更换头像');
+});
+
 test('a form that begins with the hours opens them, and a forbidden word is found in the field that was typed in last', async () => {
   const app = await openApp({as: 'receiver', route: 'OpenShopPage', params: {isSetBusinessTime: '1'}});
   await app.settle(300);
