@@ -59,11 +59,13 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
   private grid = createRef<PictureGrid>();
   private changeRights = this.setIn('rights');
   private isSent = false;
+  /** The platform has told whether a feedback is open. */
+  private isKnown = false;
 
   componentDidMount() {
     this.atEnd(() => this.isSent && this.call('callback'));
     void this.loadTypes();
-    void this.offerOpen();
+    void this.loadUnread();
     this.listen(EventName_MessageCountChanged, () => AppIsLogin && void this.loadUnread());
   }
 
@@ -78,15 +80,16 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
     if (types.length) this.chooseType(types[0]);
   };
 
-  private async loadUnread() {
+  private loadUnread = async () => {
     const {ok, data} = await this.latest('unread', ask('get_not_read_count', {}, {waits: true}));
-    if (ok) this.setState({unread: Number(data?.count) || 0});
-    return ok ? data?.processing_suggest_id : undefined;
-  }
+    if (!ok) return;
+    this.setState({unread: Number(data?.count) || 0});
+    if (!this.isKnown) void this.offerOpen(data?.processing_suggest_id);
+    this.isKnown = true;
+  };
 
   /** Offers to go on with an open feedback. Only asked on opening, when nothing is written yet that could get lost. */
-  private async offerOpen() {
-    const suggest_id = await this.loadUnread();
+  private async offerOpen(suggest_id?: string) {
     // A feedback that continues an open one is no new one, so nothing is asked.
     if (this.params.suggest_id || !(Number(suggest_id) > 0) || this.holdsWork()) return;
     const goesOn = await this.confirm({
@@ -119,7 +122,7 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
   private openOwn = () => {
     if (!needLogin()) return;
     if (getPreviousRoutName() === 'MyFeedbackPage') void this.leaves();
-    else PushToPage('MyFeedbackPage', {callback: this.loadUnread.bind(this)});
+    else PushToPage('MyFeedbackPage', {callback: this.loadUnread});
   };
 
   protected send = () => {

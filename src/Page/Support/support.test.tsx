@@ -1,4 +1,6 @@
+import {act} from '@testing-library/react-native';
 import {type App, openApp} from '../../../test/openApp';
+import {EventName_MessageCountChanged, emit} from '../../host/events';
 import {isIOS} from '../../style/sizes';
 
 /** Two taps within half a second count as one. */
@@ -60,7 +62,12 @@ test('an answer that was read in one tab is read in all', async () => {
 });
 
 test('an open feedback is gone on with, a waiting one can be withdrawn', async () => {
-  const app = await openApp({as: 'releaser', route: 'AddFeedbackPage'});
+  const app = await openApp({as: 'releaser'});
+  app.platform.weather.delay = 300;
+  await app.open('AddFeedbackPage');
+  // New counts arrive before the question could be asked.
+  await act(async () => emit(EventName_MessageCountChanged));
+  await app.wait(1);
   await tap(app, '继续沟通');
   await app.at('HelpChatPage');
 
