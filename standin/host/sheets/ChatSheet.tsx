@@ -107,7 +107,7 @@ function ChatSheet({other, about, done}: {other: string; about?: OrderCard; done
           onChangeText={setText}
           onSubmitEditing={send}
           submitBehavior="submit"
-          style={[s.flex1, s.fs_15, s.c_3, s.ph_12, s.bgc_w, {height: 44, borderRadius: 22}]}
+          style={[s.flex1, s.fs_15, s.c_3, s.ph_12, s.bgc_w, {minWidth: 0, height: 44, borderRadius: 22}]}
         />
         <Pressable
           accessibilityRole="button"
