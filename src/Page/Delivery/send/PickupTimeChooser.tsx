@@ -9,7 +9,8 @@ const STEP = 10;
 /** No flowers leave before this hour. */
 const EARLIEST = 7;
 const DAYS = ['今天', '明天'];
-const DAY = 86_400_000;
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
 const numbers = (from: number, to: number, step = 1) =>
   Array.from({length: Math.max(0, Math.ceil((to - from) / step))}, (_, at) => from + at * step);
 
@@ -34,15 +35,20 @@ export interface Pickup {
   /** `AT_ONCE` or HH:mm; '' while none is chosen. */
   time: string;
 }
-/** The pickup that fits the time at which the flowers are due; none when that is too far away to be offered yet. */
+/**
+ * The pickup that fits the time at which the flowers are due; none when that is too far away to be offered yet, or so early
+ * that they would come late.
+ */
 export function pickupFor(due?: string, now = Date.now()): Pickup {
   const moment = pickupMoment(due);
   if (!moment || moment.getTime() < now + STEP * 60_000) return {day: dateYMD(now), time: AT_ONCE};
   const day = dateYMD(moment);
-  if (day > dateYMD(now + DAY)) return {day: '', time: ''};
-  const hour = Math.max(EARLIEST, moment.getHours());
-  const minute = hour > moment.getHours() ? 0 : Math.floor(moment.getMinutes() / STEP) * STEP;
-  return {day, time: `${twoDigits(hour)}:${twoDigits(minute)}`};
+  const first = new Date(moment);
+  first.setHours(EARLIEST, 0);
+  const start = moment < first ? first : moment;
+  if (day > dateYMD(now + DAY) || start.getTime() >= moment.getTime() + HOUR) return {day: '', time: ''};
+  const minute = Math.floor(start.getMinutes() / STEP) * STEP;
+  return {day, time: `${twoDigits(start.getHours())}:${twoDigits(minute)}`};
 }
 
 /** Where the wheels stand for it. */
