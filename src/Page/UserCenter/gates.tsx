@@ -13,7 +13,8 @@ import {canPayLabels, MOST_LABELS} from '../../services/labelFee';
 import {toRealName} from '../../services/qualification';
 import {pickPhotos} from '../../services/recognition';
 import {store} from '../../store';
-import {isOn, type Row} from '../../util';
+import {getHyUserInfo} from '../../store/hyUser';
+import {isOn, keyValueNotNull, type Row} from '../../util';
 
 type Screen = Pick<Acting, 'confirm' | 'tell'>;
 type Reload = () => void;
@@ -89,6 +90,10 @@ export async function _supplierAuth(
 
 /** Leads to the certification as a florist; `kind` 'MyIncome' when the member wanted to see the income. */
 export async function _toAuthHyTeacher(screen: Screen, kind = ''): Promise<void> {
+  if (isVerified() && !keyValueNotNull(HyUserCenterData)) {
+    void store.dispatch(getHyUserInfo());
+    return toast('数据加载中，请稍候');
+  }
   if (isVerified() && isOn(HyUserCenterData?.is_teacher)) return toast('您已是花艺师');
   const [title, text, ok] = isVerified()
     ? [

@@ -109,6 +109,21 @@ test('a certified school is not sent to its certification while only the academy
   failing.mockRestore();
 });
 
+test('a certified florist whose academy record has not come is not sent to the certification', async () => {
+  const {answer} = platform;
+  const failing = jest
+    .spyOn(platform, 'answer')
+    .mockImplementation(request => (/^hy_/.test(request.path) ? {ok: false, text: ''} : answer(request)));
+  const app = await open('florist');
+  await app.wait(1);
+  failing.mockRestore();
+  await tap(app, '查看全部');
+  await app.sees('数据加载中，请稍候');
+  await app.wait(1);
+  await tap(app, '查看全部');
+  await app.at('ZurIvMyIncomePage');
+});
+
 test('a school keeps its name on its home when only the academy fails later', async () => {
   const app = await openApp({as: 'school', tabs: true});
   await tap(app, '我的');
