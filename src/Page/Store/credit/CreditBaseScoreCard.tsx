@@ -186,7 +186,7 @@ export class CreditBaseScoreCard extends Acting<Props> {
 const styles = StyleSheet.create({
   head: {backgroundColor: '#F4F7FF', paddingVertical: 8},
   row: {minHeight: 48},
-  label: {flex: 1.2, paddingLeft: 10},
+  label: {flex: 1.2, paddingLeft: 10, paddingRight: 6},
   score: {flex: 1.3},
   state: {...s.aEnd, flex: 1, paddingRight: 8},
   done: {width: 48, height: 30, resizeMode: 'contain'},
