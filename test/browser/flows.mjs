@@ -206,6 +206,25 @@ export const flows = {
     ]),
   ),
 
+  async 'the line under a tab follows it when counts make the tabs before it wider'(page, address) {
+    await logIn(page, address);
+    const turnLine = isOn => page.evaluate(isOn => globalThis.host.setOnline(isOn), isOn);
+    await turnLine(false);
+    await page.evaluate(() => globalThis.host.opens({url: 'zinquo://MyFeedbackPage'}));
+    await tap(page, '处理中');
+    await turnLine(true);
+    await sees(page, '待处理(1)');
+    await page.waitForTimeout(GAP);
+    const off = await page.getByRole('tab', {name: '处理中'}).evaluate(tab => {
+      const middle = element => {
+        const {left, width} = element.getBoundingClientRect();
+        return left + width / 2;
+      };
+      return middle(tab) - middle(tab.parentElement.parentElement.lastElementChild);
+    });
+    if (Math.abs(off) > 1) throw new Error(`The line is off by ${off}`);
+  },
+
   async 'every shared dialog opens, and the back key closes it'(page, address) {
     const open = page.locator('[aria-modal=true]');
     for (const name of examples.filter(name => /(Modal|Sheet|Dialog|Chooser)$/.test(name))) {
