@@ -1,7 +1,7 @@
 import {Text} from 'react-native';
 import {ask} from '../../api/ask';
 import type {Acting} from '../../Component/Acting';
-import {AppIsLogin, AppLoginInfo, HyUserCenterData, isVerified, ZqUserCenterData} from '../../globals';
+import {AppIsLogin, AppLoginInfo, isVerified, ZqUserCenterData} from '../../globals';
 import {NativeApi} from '../../host/NativeApi';
 import {toast, WaitToDo} from '../../host/toast';
 import {CameraPageType} from '../../model/cameraPage';
@@ -90,11 +90,12 @@ export async function _supplierAuth(
 
 /** Leads to the certification as a florist; `kind` 'MyIncome' when the member wanted to see the income. */
 export async function _toAuthHyTeacher(screen: Screen, kind = ''): Promise<void> {
-  if (isVerified() && !keyValueNotNull(HyUserCenterData)) {
+  const own = store.getState().hyUser.memberInfo;
+  if (isVerified() && !keyValueNotNull(own)) {
     void store.dispatch(getHyUserInfo());
     return toast('数据加载中，请稍候');
   }
-  if (isVerified() && isOn(HyUserCenterData?.is_teacher)) return toast('您已是花艺师');
+  if (isVerified() && isOn(own.is_teacher)) return toast('您已是花艺师');
   const [title, text, ok] = isVerified()
     ? [
         '您尚未完成花艺师认证',
