@@ -35,7 +35,7 @@ export const write = (change: (now: Chats) => Partial<Chats>) =>
 
 /** Member ids and "zq_" ids name the same conversation. */
 export const memberOf = (id: string | number) => String(id ?? '').replace(/^(c2c_)?(zq_)?/, '');
-export const me = () => currentLogin()?.member_id ?? '';
+export const me = () => String(currentLogin()?.member_id ?? '');
 export const markOf = (other: string) => chats.get().marks[`${me()}|${other}`] ?? {};
 export const mark = (other: string, change: Mark) =>
   write(({marks}) => ({marks: {...marks, [`${me()}|${other}`]: {...markOf(other), ...change}}}));
