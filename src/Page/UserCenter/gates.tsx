@@ -45,7 +45,14 @@ export async function _getRechargeModal({oneOf}: Pick<Acting, 'oneOf'>): Promise
 /** What only an approved training organisation may use. */
 export async function _orgAuth(screen: Screen, reload: Reload, what: string): Promise<void> {
   const {org} = store.getState().hyUser.orgInfo;
-  if (isRunning(org)) return;
+  if (isRunning(org)) {
+    // Certified, as the login says; what was tapped needs the record, which has not come.
+    if (!org) {
+      reload();
+      toast('数据加载中，请稍候');
+    }
+    return;
+  }
   const state = String(org?.audit_status ?? '');
   const isCard = hasName();
   const words: Record<string, [word: string, colour: string]> = {

@@ -96,6 +96,8 @@ test('a certified school is not sent to its certification while only the academy
   await app.wait(1);
   expect(failing.mock.calls.some(([{path}]) => /org_center/.test(path))).toBe(true);
   await app.seesNot(/机构认证|未认证/);
+  await tap(app, '分享主页');
+  await app.sees('数据加载中，请稍候');
   await tap(app, '黑名单管理');
   await app.at('ZurIvStudentManagerPage');
   const refused = ({organisations, members}: App['world']) => {
