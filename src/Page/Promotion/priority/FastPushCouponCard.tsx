@@ -33,7 +33,7 @@ export const FastPushCouponCard = ({coupon, obstacles, children}: Props) => {
           <Text numberOfLines={1} style={[s.fs_14, obstacles ? s.c_9 : s.c_3]}>
             {coupon.name}（{coupon.use_text}）
           </Text>
-          <Text numberOfLines={1} adjustsFontSizeToFit style={[s.fs_11, s.c_6]}>
+          <Text style={[s.fs_11, s.c_6]}>
             {coupon.start_time}至{coupon.end_time}
           </Text>
         </View>
