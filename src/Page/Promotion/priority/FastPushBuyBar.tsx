@@ -24,6 +24,7 @@ interface Props {
 /** At the foot: what was chosen, what it costs, and the way to pay. */
 export const FastPushBuyBar = ({areas, total, saving, agreement, agreed, onAgree, callback}: Props) => {
   const [showsTip, setShowsTip] = useState(true);
+  const sum = Number(total) ? total.replace(/\.00$/, '') : total;
   return (
     <View style={[s.bgc_w, s.shadow, styles.bar]}>
       {showsTip && (
@@ -59,7 +60,7 @@ export const FastPushBuyBar = ({areas, total, saving, agreement, agreed, onAgree
         <Touch disabled={!areas} onPress={callback}>
           <Gradient colors={s.themeColors} style={[s.flexRow, s.center, styles.button, !areas && {opacity: 0.5}]}>
             <Text numberOfLines={1} adjustsFontSizeToFit style={[s.fs_14, s.c_w, {flexShrink: 1}]}>
-              {areas ? `${areas}个区域总共${total.replace(/\.00$/, '') || '--'}元` : '请先选择开通区域'}
+              {areas ? `${areas}个区域总共${sum || '--'}元` : '请先选择开通区域'}
             </Text>
             {areas > 0 && <Text style={[s.fs_17, s.fw_m, s.c_w]}>{'  立即支付'}</Text>}
           </Gradient>

@@ -109,7 +109,9 @@ test('the whole city costs four areas, and a payment that goes through late is t
 
 test('no price is shown or paid that belongs to other areas', async () => {
   const app = await openShop();
-  await app.choose('西湖区', '1个月');
+  await app.choose('西湖区');
+  await app.sees('1个区域总共0.00元');
+  await app.choose('1个月');
   await app.sees('1个区域总共68元');
   app.platform.weather.delay = 3000;
   await app.choose('上城区', '拱墅区');
