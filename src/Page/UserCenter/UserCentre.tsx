@@ -421,7 +421,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
             toAuth={this.toOrganisation}
             isNewUI
           />
-          <UserCenterFinanceCard isLogin={isLogin} type={type} callback={this.reload} />
+          <UserCenterFinanceCard isLogin={isLogin} type={type} callback={this.freshen} />
           {type === 'RECEIVE' && (
             <>
               <FastPushExpiryBanner />

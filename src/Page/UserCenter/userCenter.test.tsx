@@ -509,7 +509,7 @@ test('a new shop is shown its next step once a day, when it comes to its own pag
   await app.seesNot('跳 过');
 });
 
-test('news that arrive while phone numbers are checked do not begin the check anew, nor ask again for one put off', async () => {
+test('neither news nor a look at the balance begin the check of phone numbers anew, or ask again for one put off', async () => {
   const app = await openApp({as: 'secondShop', tabs: true});
   const hearNews = async () => {
     await act(async () => emit(EventName_ReceivePush, {}));
@@ -524,6 +524,8 @@ test('news that arrive while phone numbers are checked do not begin the check an
   expect(app.screen.getByDisplayValue('12')).toBeTruthy();
   await tap(app, '关闭');
   await hearNews();
+  await tap(app, '显示余额');
+  await app.wait(1);
   await app.seesNot('立即去验证');
   await tap(app, '首页');
   await tap(app, '我的');
