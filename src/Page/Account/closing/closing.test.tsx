@@ -86,5 +86,5 @@ test('an outside login that nobody knows is bound to a phone number', async () =
   await app.tap('我已阅读并同意');
   await app.tap('立即绑定');
   await app.wait(1);
-  expect(app.host.currentLogin()?.member_mobile).toBe('13912340009');
+  expect(app.host.currentLogin()?.member_mobile).toEqual('13912340009');
 });

@@ -41,7 +41,7 @@ test('a bought printer is scanned, tried and set; once it is unbound, orders ask
   await app.tap('我的打印机');
   await app.tap('解除绑定');
   await app.tap('考虑一下');
-  expect(app.platform.loginRecord('10010').is_bind_printer).toBe('1');
+  expect(app.platform.loginRecord('10010').is_bind_printer).toEqual('1');
   await app.tap('解除绑定');
   await app.tap('确定');
   await app.sees('解绑成功');

@@ -59,7 +59,7 @@ test('a payment app that gives no answer leaves one order, to be paid once', asy
   // Whoever buys the first one is welcomed.
   await app.at('WebViewPage');
   expect(paid(app)).toHaveLength(1);
-  expect(app.platform.loginRecord('10002').is_bind_printer).toBe('2');
+  expect(app.platform.loginRecord('10002').is_bind_printer).toEqual('2');
 });
 
 test('without a shop somebody has to be named', async () => {

@@ -54,7 +54,7 @@ test('money alone comes once the seller’s time is over, however long the phone
   await app.tap('返回');
   await app.sees('退款详情');
   await app.seesNot('再次申请');
-  expect(app.platform.loginRecord('10010').is_bind_printer).toBe('2');
+  expect(app.platform.loginRecord('10010').is_bind_printer).toEqual('2');
 });
 
 test('a broken printer goes back with its freight, is nobody’s any more, and its money comes', async () => {
