@@ -1,14 +1,5 @@
 import {useEffect, useReducer, useRef} from 'react';
 import type {LayoutChangeEvent, ScrollView} from 'react-native';
-import {isWeb} from '../style/sizes';
-
-/**
- * Where all entries of a row have their middle. Browsers tell only of one that has a new size, not of those that it has moved.
- */
-function middlesInBrowser(event: object): number[] {
-  const row = (event as {target: HTMLElement}).target.parentElement!;
-  return ([...row.children] as HTMLElement[]).map(({offsetLeft, offsetWidth}) => offsetLeft + offsetWidth / 2);
-}
 
 /** Keeps the chosen entry of a row that scrolls sideways in its middle, as far as the row reaches. */
 export function useCentring(index: number) {
@@ -36,13 +27,11 @@ export function useCentring(index: number) {
     },
     measure:
       (at: number) =>
-      ({nativeEvent}: LayoutChangeEvent) => {
-        const {layout} = nativeEvent;
+      ({nativeEvent: {layout}}: LayoutChangeEvent) => {
         // A row behind another screen has no width for a while.
         if (!layout.width) return;
-        if (isWeb()) middles.current = middlesInBrowser(nativeEvent);
-        else middles.current[at] = layout.x + layout.width / 2;
-        if (middles.current[index] !== middle) drawAgain();
+        middles.current[at] = layout.x + layout.width / 2;
+        if (at === index && middles.current[at] !== middle) drawAgain();
       },
   };
 }
