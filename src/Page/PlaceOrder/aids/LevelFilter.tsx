@@ -61,7 +61,8 @@ export class LevelFilter extends Living<Props, {index: number}> {
 const styles = StyleSheet.create({
   hung: {
     position: 'absolute',
-    top: (s.SCREEN_WIDTH * 250) / 375 - 35,
+    // Below the filter bar, which on narrow phones and under a high status bar ends further down.
+    top: Math.max((s.SCREEN_WIDTH * 250) / 375 - 35, s.NavBarHeight + 160),
     right: 45,
     width: 'auto',
     backgroundColor: 'transparent',
