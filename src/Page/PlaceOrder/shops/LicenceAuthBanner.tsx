@@ -29,12 +29,8 @@ export const LicenceAuthBanner = connect(fromStore)(({userCenterData, userType}:
   return (
     <View style={styles.strip}>
       <View style={[s.flex1, {gap: 2}]}>
-        <Text numberOfLines={1} style={[s.fs_12, s.fw_m, {color: '#B4541A'}]}>
-          完成营业执照认证，让更多鲜花经销商找到您
-        </Text>
-        <Text numberOfLines={1} style={[s.fs_11, {color: '#A0602F'}]}>
-          如未通过营业执照认证，您的店铺将不会展示在花店列表哦！
-        </Text>
+        <Text style={[s.fs_12, s.fw_m, {color: '#B4541A'}]}>完成营业执照认证，让更多鲜花经销商找到您</Text>
+        <Text style={[s.fs_10, {color: '#A0602F'}]}>如未通过营业执照认证，您的店铺将不会展示在花店列表哦！</Text>
       </View>
       <Button small text="去认证" onPress={verify} />
     </View>
@@ -42,5 +38,13 @@ export const LicenceAuthBanner = connect(fromStore)(({userCenterData, userType}:
 });
 
 const styles = StyleSheet.create({
-  strip: {...s.flexRow, ...s.aCenter, height: 44, gap: 8, paddingHorizontal: 12, backgroundColor: '#FFF4EA'},
+  strip: {
+    ...s.flexRow,
+    ...s.aCenter,
+    minHeight: 44,
+    gap: 8,
+    paddingHorizontal: 12,
+    paddingVertical: 4,
+    backgroundColor: '#FFF4EA',
+  },
 });
