@@ -38,17 +38,15 @@ const Line = ({line, hotline, callsRider, onStatus, onFee}: Omit<Props, 'lines'>
   const {type, title = '', value = '', num, tel, isValueBold, labels, photos = []} = line;
   if (type === 'line') return <View style={styles.line} />;
   if (type === 'status') {
-    const state = (
-      <Touch onPress={onStatus} style={[s.flexRow, s.aCenter, s.minH]}>
-        <Text style={[s.fs_18, s.fw_b, s.c_3]}>{title}</Text>
-        {onStatus && <ChevronRight size={18} color={s.color3} />}
-      </Touch>
-    );
+    const state = <Text style={[s.fs_18, s.fw_b, s.c_3]}>{title}</Text>;
     return (
-      <View style={[s.flexRow, s.aCenter, s.between]}>
+      <View style={[s.flexRow, s.aCenter, s.between, s.minH]}>
         {onStatus ? (
           <Reachable name="status" onPress={onStatus}>
-            {state}
+            <Touch onPress={onStatus} style={[s.flexRow, s.aCenter, s.minH]}>
+              {state}
+              <ChevronRight size={18} color={s.color3} />
+            </Touch>
           </Reachable>
         ) : (
           state
