@@ -57,6 +57,8 @@ const ofMember = {
   autoInvoiceStatus: 0,
   autoInvoiceAccount: {} as {username?: string; password?: string},
   receiveInvoiceCount: {} as Row,
+  /** '1' while the shop has the requests of one member listed as one: they count as one, whoever reads the figures. */
+  invoiceGrouping: '',
   releaseInvoiceCount: {} as Row,
   offlineInvoiceCount: {} as Row,
   releaseInvoiceConfig: {} as Row,
@@ -179,8 +181,14 @@ export const getNKStoreInfoHome = (useCache = true) =>
 export const getAutoInvoiceStatus = () =>
   load('seller_invoice_get_pbs_status', {}, data => updateAutoInvoiceStatus(Number(data.status) || 0));
 export const getReleaseInvoiceConfig = () => load('invoice_get_release_config', {}, set('releaseInvoiceConfig'));
-export const getReceiveInvoiceCount = (params: {is_group?: string | number} = {}) =>
-  load('seller_invoice_get_invoice_count', params, updateReceiveInvoiceCount);
+/** `is_group` holds until it is given anew. */
+export const getReceiveInvoiceCount =
+  ({is_group}: {is_group?: string} = {}): Load =>
+  async (dispatch, getState) => {
+    if (is_group !== undefined) dispatch(fill({invoiceGrouping: is_group}));
+    const params = {is_group: getState().zqData.invoiceGrouping};
+    await dispatch(load('seller_invoice_get_invoice_count', params, updateReceiveInvoiceCount));
+  };
 export const getReleaseInvoiceCount = () => load('buyer_invoice_get_invoice_count', {}, updateReleaseInvoiceCount);
 export const getOfflineInvoiceStatistics = () =>
   load('seller_invoice_offline_invoice_statistics', {}, set('offlineInvoiceCount'));

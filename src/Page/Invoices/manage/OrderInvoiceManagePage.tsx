@@ -68,7 +68,7 @@ export default class OrderInvoiceManagePage extends Page<OrderInvoiceManageParam
     this.listen(EventName_ToInvoiceStatusList, this.showOwed);
     this.listen(Event_ToPageInvoicingInProgress, this.showOfflineInProgress);
     this.readAlways(() => {
-      void store.dispatch(getReceiveInvoiceCount({is_group: ''}));
+      void store.dispatch(getReceiveInvoiceCount());
       void this.askAssistant();
     });
   }

@@ -90,6 +90,7 @@ export class SellerInvoiceList extends Acting<Props, State> {
         if (assists !== this.state.assists) this.setState({assists});
       }),
     );
+    this.atEnd(() => this.isByMember && store.dispatch(getReceiveInvoiceCount({is_group: ''})));
   }
 
   private get waits() {
@@ -104,7 +105,7 @@ export class SellerInvoiceList extends Acting<Props, State> {
     this.count();
     return this.list.current?.readAgain();
   };
-  count = () => void store.dispatch(getReceiveInvoiceCount({is_group: this.isByMember ? '1' : ''}));
+  count = () => void store.dispatch(getReceiveInvoiceCount(this.waits ? {is_group: this.state.sort} : {}));
 
   private load = (page: number, size: number, {filter, state, sort}: InvoiceQuery & {sort: InvoiceSort}) => {
     const {type} = this.props;

@@ -172,4 +172,15 @@ test('a request that comes while the shop looks at its list counts on the tab, t
   const {message_title, url} = app.world.notices.at(-1)!;
   await act(async () => app.host.receivePush(message_title, '', {url}));
   await app.sees('5');
+
+  // What the list shows as one counts as one, also when the figures are read from another tab or after a lost line.
+  await tap(app, '排序：按时间');
+  await tap(app, '按经销商');
+  await app.sees('3');
+  emit(EventName_ToInvoiceStatusList, 4);
+  await app.wait(1);
+  await app.sees('3');
+  for (const online of [false, true]) await act(async () => app.host.setOnline(online));
+  await app.wait(1);
+  await app.sees('3');
 });
