@@ -2,9 +2,9 @@ import type {HostApi} from '../../src/host/HostApi';
 import {platform} from '../platform';
 import {inTurn} from './inTurn';
 import {later} from './later';
+import {me} from './messages';
 import {outcomes} from './outcomes';
 import {openPage} from './pages';
-import {currentLogin} from './session';
 import {inBrowser} from './settings';
 import {kept} from './storage';
 import {ask, showNotice, showToast, tell} from './surfaces';
@@ -87,6 +87,6 @@ async function printAgain(retry: () => void) {
     ],
     closed: '',
   });
-  if (next === 'paper') await inTurn(() => platform.loadPaper(currentLogin()?.member_id ?? ''));
+  if (next === 'paper') await inTurn(() => platform.loadPaper(me()));
   if (next) retry();
 }
