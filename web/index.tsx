@@ -1,6 +1,6 @@
 // The stand-in for the phone's host registers itself first, for the app's modules use the host when they are read.
 import '../standin/host/install';
-import './coveredScreens';
+import './layout';
 import {type ReactNode, StrictMode} from 'react';
 import {createRoot} from 'react-dom/client';
 import {AppRoot, type StartProps} from '../src/AppRoot';
