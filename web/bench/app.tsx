@@ -1,5 +1,6 @@
 // The app itself, with handles for the stopwatch.
 import '../index';
+import './servers';
 import {GoToRoot, pushRoute} from '../../src/navigation';
 import {routes} from '../../src/routes';
 import {platform} from '../../standin/platform';

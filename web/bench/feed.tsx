@@ -1,5 +1,6 @@
 // Five hundred posts with pictures: in the feed, and in a bare list of the same rows.
 import '../../standin/host/install';
+import './servers';
 import {createRoot} from 'react-dom/client';
 import {FlatList} from 'react-native';
 import {readLoginAtStart} from '../../src/AppRoot/login';

@@ -1,5 +1,6 @@
 // A thousand open orders: in the pool as a shop sees it, and in a bare list of the same rows.
 import '../../standin/host/install';
+import './servers';
 import {createRoot} from 'react-dom/client';
 import {FlatList} from 'react-native';
 import {readLoginAtStart} from '../../src/AppRoot/login';

@@ -1,5 +1,6 @@
 // A thousand orders that a shop has to make: on its workbench, and in a bare list of the same rows.
 import '../../standin/host/install';
+import './servers';
 import {createRef} from 'react';
 import {createRoot} from 'react-dom/client';
 import {FlatList} from 'react-native';
