@@ -43,21 +43,22 @@ const rights: Right[] = [
 ];
 
 /** The rights stay at the left while their values by band scroll beside them. */
-class Rights extends Acting<object, {heights: number[]}> {
-  state = {heights: [] as number[]};
+class Rights extends Acting {
+  private heights: number[] = [];
+  /** Once for all rows that were measured in the same moment. */
+  private drawAgain = this.gathered(() => this.forceUpdate());
   private explain = ({name, about, align}: Right) =>
     void this.tell({title: name.replace('\n', ''), text: about, align});
 
   /** Both halves of a row are as high as the higher one. */
   private row(at: number) {
     return {
-      style: {minHeight: this.state.heights[at]},
-      onLayout: ({nativeEvent: {layout}}: LayoutChangeEvent) =>
-        this.setState(({heights}) =>
-          layout.height > (heights[at] ?? 0) + 0.5
-            ? {heights: Object.assign([...heights], {[at]: layout.height})}
-            : null,
-        ),
+      style: {minHeight: this.heights[at]},
+      onLayout: ({nativeEvent: {layout}}: LayoutChangeEvent) => {
+        if (layout.height <= (this.heights[at] ?? 0) + 0.5) return;
+        this.heights[at] = layout.height;
+        this.drawAgain();
+      },
     };
   }
 

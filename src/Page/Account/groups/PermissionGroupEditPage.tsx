@@ -4,6 +4,7 @@ import {ask} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {Choice} from '../../../Component/Choice';
 import {ChoiceRow, FormCard, FormRow, TextRow} from '../../../Component/forms';
+import {Later} from '../../../Component/Later';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
@@ -167,7 +168,7 @@ export default class PermissionGroupEditPage extends RecordPage<
         </FormCard>
         {this.canEdit && this.presets()}
         {this.menus('手机端', limits_config?.applimits, group)}
-        {this.menus('电脑端', limits_config?.pclimits, group)}
+        <Later>{this.menus('电脑端', limits_config?.pclimits, group)}</Later>
         <SelectListModal<SubAccountRole>
           ref={this.picker}
           title="权限角色"

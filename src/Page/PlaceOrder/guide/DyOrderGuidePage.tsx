@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import {Gradient} from '../../../Component/Gradient';
 import {showPictures} from '../../../Component/ImagePagerModal';
+import {Later} from '../../../Component/Later';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
@@ -24,19 +25,14 @@ const picture = (name: string, addVersion = false) => ossImageUrl(`DyOrderProgre
 const large = largePictures.map(name => ({url: picture(name)}));
 
 /** Why the receivers of an outside shop's orders are masked, and how their data comes into the app. */
-export default class DyOrderGuidePage extends Page<
-  PlaceOrderRoutes['DyOrderGuidePage'],
-  {step: number; isWhole: boolean}
-> {
-  state = {step: 1, isWhole: false};
+export default class DyOrderGuidePage extends Page<PlaceOrderRoutes['DyOrderGuidePage'], {step: number}> {
+  state = {step: 1};
   private scroll = createRef<ScrollView>();
   /** Where each step begins. */
   private starts = [0, Infinity, Infinity];
 
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
-    // The first step fills the screen; the many pictures of the others come below it.
-    this.after(0.1, () => this.setState({isWhole: true}));
   }
 
   private follow = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -79,7 +75,8 @@ export default class DyOrderGuidePage extends Page<
           scrollEventThrottle={16}
           contentContainerStyle={[s.p_12, s.gap_12, {paddingBottom: 40}]}
         >
-          {(this.state.isWhole ? steps : steps.slice(0, 1)).map(this.drawStep)}
+          {this.drawStep(steps[0]!, 0)}
+          <Later>{steps.slice(1).map((step, at) => this.drawStep(step, at + 1))}</Later>
         </ScrollView>
       </View>
     );

@@ -4,6 +4,7 @@ import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Button} from '../../../Component/Button';
 import {FloatingBar} from '../../../Component/FadingBar';
+import {Later} from '../../../Component/Later';
 import {ModalCard} from '../../../Component/ModalCard';
 import Page from '../../../Component/Page';
 import {RunAwayTicker} from '../../../Component/RunAwayTicker';
@@ -82,7 +83,9 @@ export default class TopicCorvaneUnionNewPage extends Page<object, State> {
             加入鲜花联盟
           </Text>
           <Text style={[s.fs_14, s.c_w, s.ta_c, s.ph_16]}>承接抖音直播间订单，指定单直接派到店</Text>
-          <UnionSections />
+          <Later>
+            <UnionSections />
+          </Later>
           {news.length > 0 && (
             <View style={styles.news}>
               <RunAwayTicker data={news} scrollHeight={36} kbContainer={{height: 72}} />

@@ -3,6 +3,7 @@ import {createRef} from 'react';
 import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import type {FadingBar} from '../../../Component/FadingBar';
+import {Later} from '../../../Component/Later';
 import {FailedArea, LoadingArea} from '../../../Component/LoadStateView';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
@@ -157,12 +158,14 @@ export default class CreditPointsPage extends Page<CreditPointsParams, State> {
             }}
           >
             {data && this.scores(data)}
-            {isSelf && <CreditExplainModal />}
+            <Later>{isSelf && <CreditExplainModal />}</Later>
           </View>
           <View style={hidden(DataType.DeductionPoint)}>
-            {data && <CreditRightsCard data={data} />}
-            <CreditExplainModal containerStyle={{marginBottom: 0}} />
-            <ContactLine />
+            <Later>
+              {data && <CreditRightsCard data={data} />}
+              <CreditExplainModal containerStyle={{marginBottom: 0}} />
+              <ContactLine />
+            </Later>
           </View>
         </ScrollView>
         <CreditNavBar ref={this.nav} />
