@@ -1,8 +1,9 @@
-import type {ComponentProps, ReactElement} from 'react';
+import {type ComponentProps, type ReactElement, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {TabView} from 'react-native-tab-view';
 import * as s from '../style';
 import {clipped} from './dragging';
+import {Later} from './Later';
 import {Tabs} from './Tabs';
 
 interface Props extends Pick<ComponentProps<typeof Tabs>, 'index' | 'onChange' | 'counts' | 'textColor'> {
@@ -34,6 +35,10 @@ export const TabPages = ({
   ...look
 }: Props) => {
   const routes = titles.map((title, at) => ({key: String(at), title}));
+  const [first] = useState(index);
+  const isLazy = (at: number) => (typeof lazy === 'function' ? lazy(at) : !!lazy);
+  /** The pages beside the first one are made once that can be seen. */
+  const draw = (at: number) => (at === first || isLazy(at) ? renderPage(at) : <Later>{renderPage(at)}</Later>);
   return (
     <View style={s.flex1}>
       {bar === undefined ? (
@@ -43,13 +48,11 @@ export const TabPages = ({
       )}
       <TabView
         navigationState={{index, routes, turn} as {index: number; routes: typeof routes}}
-        renderScene={({route}) => renderPage(Number(route.key))}
+        renderScene={({route}) => draw(Number(route.key))}
         onIndexChange={onChange}
         renderTabBar={() => null}
         // The library takes a function too, though its types do not say so.
-        lazy={
-          (typeof lazy === 'function' ? ({route}: {route: {key: string}}) => lazy(Number(route.key)) : lazy) as boolean
-        }
+        lazy={(({route}: {route: {key: string}}) => isLazy(Number(route.key))) as unknown as boolean}
         swipeEnabled={!isFixed}
         initialLayout={styles.layout}
         animationEnabled={false}
