@@ -5,6 +5,7 @@ import {behindHud} from '../../../api/waiting';
 import {Button} from '../../../Component/Button';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {type Checks, FieldView, FormCard} from '../../../Component/forms';
+import {useToday} from '../../../Component/orders/DeliveryWhen';
 import type {Picture} from '../../../Component/PictureGrid';
 import {type OpenPayment, type PayEnd, type PaymentMethod, PaySheet} from '../../../Component/pay';
 import {RecordPage} from '../../../Component/RecordPage';
@@ -86,6 +87,7 @@ interface State extends Pickup {
 const DEPOSIT = 1000;
 const DEPOSIT_TEXT = `由于Zinquo将使用预询价模式为您发单，可能会产生配送平台实际接单价格高于您发单价格的情况，需要您的保证金余额高于${DEPOSIT}元，才能使用该服务。`;
 const DAY = 86_400_000;
+const Today = () => useToday();
 const isPlaced = ({lat, lng}: DeliveryAddress) => !!lat && !!lng;
 
 /** Calls a courier for finished flowers: where from and to, when, which platforms, and the payment. */
@@ -416,7 +418,7 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
           <FieldView field="pickup">
             <Touch onPress={this.choosePickup} style={[s.flexRow, s.aCenter, {minHeight: 50}]}>
               <Text style={[s.fs_14, s.c_3]}>取件时间</Text>
-              <Text style={[s.flex1, s.fs_14, s.c_6, s.ml_12]}>{time === AT_ONCE ? dateYMD(new Date()) : day}</Text>
+              <Text style={[s.flex1, s.fs_14, s.c_6, s.ml_12]}>{time === AT_ONCE ? <Today /> : day}</Text>
               <Text style={[s.fs_15, {color: s.colorLink}]}>{time || '请选择'}</Text>
             </Touch>
           </FieldView>

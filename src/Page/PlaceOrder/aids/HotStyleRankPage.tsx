@@ -5,6 +5,7 @@ import {ask} from '../../../api/ask';
 import {CityAreaChooser} from '../../../Component/CityAreaChooser';
 import {DateTimePickerModal} from '../../../Component/DateTimePickerModal';
 import {NavBar} from '../../../Component/NavBar';
+import {useToday} from '../../../Component/orders/DeliveryWhen';
 import Page from '../../../Component/Page';
 import {PagedList} from '../../../Component/PagedList';
 import {Touch} from '../../../Component/Touch';
@@ -76,7 +77,6 @@ export default class HotStyleRankPage extends Page<PlaceOrderRoutes['HotStyleRan
 
   render() {
     const {dateText, area} = this.state;
-    const timetype = timeTypeOf(dateText);
     const {province, city, district} = area;
     const day = readDay(dateText);
     return (
@@ -84,7 +84,7 @@ export default class HotStyleRankPage extends Page<PlaceOrderRoutes['HotStyleRan
         <ImageBackground source={{uri: ossImageUrl('hotStyleRankPage_bg.png')}} style={styles.head}>
           <NavBar title="热门款式下单排行" backgroundColor={s.colorClear} lineColor={s.colorClear} />
           <View style={[s.flexRow, s.aCenter, s.between, s.ph_12, {height: 60}]}>
-            {this.drawStep('前一天', -1, timetype === 1)}
+            <Step text="前一天" by={-1} from={dateText} onPress={this.step} />
             <Touch onPress={() => void this.chooseDay(day)} style={[s.center, s.gap_4]}>
               <View style={[s.flexRow, s.aCenter, s.gap_4]}>
                 <Text style={[s.fs_16, s.fw_m, s.c_3]}>{dateText}</Text>
@@ -92,7 +92,7 @@ export default class HotStyleRankPage extends Page<PlaceOrderRoutes['HotStyleRan
               </View>
               <Text style={[s.fs_11, s.c_6]}>榜单每小时更新一次</Text>
             </Touch>
-            {this.drawStep('后一天', 1, timetype === 2)}
+            <Step text="后一天" by={1} from={dateText} onPress={this.step} />
           </View>
         </ImageBackground>
         <View style={styles.panel}>
@@ -136,22 +136,25 @@ export default class HotStyleRankPage extends Page<PlaceOrderRoutes['HotStyleRan
 
   private chooseArea = (province: AreaChoice, city: AreaChoice, district: AreaChoice) =>
     this.setState({area: {province: province ?? {}, city: city ?? {}, district: district ?? {}}});
-
-  private drawStep(text: string, by: number, isOver: boolean) {
-    return (
-      <Touch
-        quick
-        disabled={isOver}
-        onPress={() => this.step(by)}
-        style={[s.flexRow, s.aCenter, s.minH, {opacity: isOver ? 0.7 : 1}]}
-      >
-        {by < 0 && <ChevronLeft size={15} color={s.color3} />}
-        <Text style={[s.fs_13, isOver ? s.c_9 : s.c_3]}>{text}</Text>
-        {by > 0 && <ChevronRight size={15} color={s.color3} />}
-      </Touch>
-    );
-  }
 }
+
+/** A day back or forward, between today's date of last year and today. */
+const Step = ({text, by, from, onPress}: {text: string; by: 1 | -1; from: string; onPress: (by: number) => void}) => {
+  useToday();
+  const isOver = timeTypeOf(from) === (by < 0 ? 1 : 2);
+  return (
+    <Touch
+      quick
+      disabled={isOver}
+      onPress={() => onPress(by)}
+      style={[s.flexRow, s.aCenter, s.minH, {opacity: isOver ? 0.7 : 1}]}
+    >
+      {by < 0 && <ChevronLeft size={15} color={s.color3} />}
+      <Text style={[s.fs_13, isOver ? s.c_9 : s.c_3]}>{text}</Text>
+      {by > 0 && <ChevronRight size={15} color={s.color3} />}
+    </Touch>
+  );
+};
 
 const styles = StyleSheet.create({
   head: {width: '100%', height: (s.SCREEN_WIDTH * 230) / 375, backgroundColor: '#FFDCD3'},

@@ -1,3 +1,4 @@
+import {openApp} from '../../../../test/openApp';
 import {movedDay, timeTypeOf} from './days';
 
 test('days go on over the end of a month, and the ranking reaches back one year', () => {
@@ -8,4 +9,12 @@ test('days go on over the end of a month, and the ranking reaches back one year'
   ]);
   const now = new Date(2027, 2, 5, 23);
   expect(['2027年3月5日', '2026年3月5日', '2026年12月1日'].map(day => timeTypeOf(day, now))).toEqual([2, 1, 3]);
+});
+
+test('a ranking that stays open over midnight reaches the new day', async () => {
+  const app = await openApp({route: 'HotStyleRankPage'});
+  await app.sees('2027年3月10日');
+  await app.wait(24 * 3600);
+  await app.tap('后一天');
+  await app.sees('2027年3月11日');
 });
