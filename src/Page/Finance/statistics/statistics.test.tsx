@@ -112,7 +112,8 @@ test('the revenue analysis asks for the month and for its year, and never mixes 
   const month = new Date(Date.now() - 80 * 86400000);
   const searchTime = `${month.getFullYear()}-${String(month.getMonth() + 1).padStart(2, '0')}`;
   await act(async () => PushToPage('RevenueAnalysisPage', {searchTime}));
-  await settle(300);
+  // The year's page is made once the month has been seen.
+  for (let step = 0; step < 3; step++) await settle(100);
   expect(asked()).toMatchObject([
     {year_month: searchTime, is_year: '2', type: '1'},
     {year_month: searchTime.slice(0, 4), is_year: '1', type: '1'},
