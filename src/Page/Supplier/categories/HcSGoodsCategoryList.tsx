@@ -111,11 +111,12 @@ export class HcSGoodsCategoryList extends Living<Props, State> {
 
   /** Shows what the word stands in; '' shows everything. */
   _toSearch = async (keyword: string): Promise<void> => {
-    this.setState({keyword});
+    await new Promise<void>(drawn => this.setState({keyword}, drawn));
     if (!keyword) return;
     await this.loadAll();
     const {second, current} = this.found();
-    if (this.state.keyword === keyword && !second.some(each => isSame(current, each.cate_id)))
+    // Where nothing is found the open category stays, for the member comes back to it.
+    if (second.length && this.state.keyword === keyword && !second.some(each => isSame(current, each.cate_id)))
       this.setState({current: second[0]});
   };
   /** The ticked category and the one above it; {} while a search hides them. */

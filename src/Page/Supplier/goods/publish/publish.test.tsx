@@ -34,6 +34,13 @@ test('who sells everywhere switches the carriers on first, and can publish then'
   await app.type('请输入关键字进行搜索', '郁金');
   await app.submit('请输入关键字进行搜索');
   await app.sees('郁金香');
+  // One that finds nothing leaves it open.
+  await app.type('请输入关键字进行搜索', '仙人掌');
+  await app.submit('请输入关键字进行搜索');
+  await app.sees('暂无相关分类');
+  await app.seesNot('郁金香');
+  await app.type('请输入关键字进行搜索', '');
+  await app.sees('郁金香');
 });
 
 test('a new wholesaler is led from one setting to the next, and its flowers through the review to the first buyer', async () => {
