@@ -244,7 +244,8 @@ export default class ThirdDeliveryPage extends DeliverySendForm {
   }
 }
 
-const GAP = 12;
+/** As between the further photos. */
+const GAP = 8;
 const SIDE = Math.floor((s.SCREEN_WIDTH - 48 - 2 * GAP) / 3);
 const styles = StyleSheet.create({
   sample: {borderRadius: 6},
