@@ -141,6 +141,7 @@ const styles = StyleSheet.create({
   row: {height: 46, gap: 6},
   thumb: {width: 33, height: 33, borderRadius: 5, backgroundColor: '#F2F2F4'},
   logo: {width: 38, height: 38, borderRadius: 19},
-  badge: {width: 38, height: 14},
+  // On the smallest phones it leaves its room to whether the store is open.
+  badge: {width: 38, height: 14, flexShrink: 1},
   state: {height: 16, paddingHorizontal: 5, borderRadius: 8},
 });
