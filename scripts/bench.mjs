@@ -81,13 +81,17 @@ async function push(scene, route, slower = 1) {
   const once = () =>
     page.evaluate(async name => {
       const frame = () => new Promise(requestAnimationFrame);
+      const size = () => document.getElementsByTagName('*').length;
+      await frame();
+      const before = size();
       const begin = performance.now();
       globalThis.bench.push(name, {});
-      await frame();
-      await frame();
+      // The frame that has begun draws it. This comes right after that, ahead of all else that waits.
+      do await scheduler.postTask(() => {}, {priority: 'user-blocking'});
+      while (size() === before);
       const time = performance.now() - begin;
       // What it reads may still be coming, and is not the next one's work.
-      await new Promise(resolve => setTimeout(resolve, 200));
+      await new Promise(resolve => setTimeout(resolve, 300));
       globalThis.bench.back();
       await frame();
       await new Promise(resolve => setTimeout(resolve, 100));
