@@ -136,7 +136,7 @@ export class KnowledgeReportBlock extends Acting<Props> {
           <View style={[s.flexRow, s.aCenter, s.flexWrap]}>
             <Choice text="我已阅读并同意" on={value.agreed} onPress={() => onChange({agreed: !value.agreed})} />
             <Touch hitSlop={8} onPress={() => PushToWebPage({url: app_service_protocol_url})}>
-              <Text style={[s.fs_14, s.c_t]}>《平台使用协议》</Text>
+              <Text style={[s.fs_14, this.theme.c_t]}>《平台使用协议》</Text>
             </Touch>
           </View>
         )}
