@@ -12,19 +12,26 @@ interface Props {
   actions: readonly SwipeAction[];
   /** Width of what a swipe to the left opens. */
   opens: number;
-  /** The row was moved: others may close. */
-  onSwipe?: (row: SwipeRow) => void;
+  /** The buttons have come into sight: those of other rows may go. */
+  onOpen?: (row: SwipeRow) => void;
   children: ReactNode;
 }
 
 /** A row that shows buttons when it is pushed to the left. */
 export class SwipeRow extends PureComponent<Props> {
   private scroll = createRef<ScrollView>();
+  private isOpen = false;
 
+  /** Browsers tell only where a row is, not that a finger begins to move it. */
+  private moved = (x: number) => {
+    const wasOpen = this.isOpen;
+    this.isOpen = x > this.props.opens / 2;
+    if (this.isOpen && !wasOpen) this.props.onOpen?.(this);
+  };
   close = (): void => this.scroll.current?.scrollTo({x: 0, animated: true});
 
   render() {
-    const {actions, opens, onSwipe, children} = this.props;
+    const {actions, opens, children} = this.props;
     return (
       <ScrollView
         ref={this.scroll}
@@ -33,7 +40,8 @@ export class SwipeRow extends PureComponent<Props> {
         showsHorizontalScrollIndicator={false}
         snapToOffsets={[0, opens]}
         decelerationRate="fast"
-        onScrollBeginDrag={() => onSwipe?.(this)}
+        scrollEventThrottle={16}
+        onScroll={({nativeEvent}) => this.moved(nativeEvent.contentOffset.x)}
       >
         <View style={{width: s.SCREEN_WIDTH}}>{children}</View>
         <View style={[s.flexRow, s.jEnd, {width: opens}]}>

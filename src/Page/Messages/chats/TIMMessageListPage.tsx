@@ -117,8 +117,6 @@ export default class TIMMessageListPage extends Page<
 
   /** What a swiped row does, and what follows. */
   private act = (done: Promise<boolean>, success: string, counts: boolean) => {
-    this.opened?.close();
-    this.opened = undefined;
     done
       .catch(() => false)
       .then(ok => {
@@ -138,7 +136,7 @@ export default class TIMMessageListPage extends Page<
     return (
       <SwipeRow
         opens={OPENS}
-        onSwipe={this.swiped}
+        onOpen={this.swiped}
         actions={[
           ...(isUnread
             ? [
