@@ -95,9 +95,7 @@ export class CounterpartShopBlock extends Acting<Props, {nkStoreId: string}> {
     return (
       <Section title={isReceive ? '鲜花经销商' : '接单花店'}>
         <View style={[s.flexRow, s.aCenter, s.gap_8]}>
-          <Text numberOfLines={2} style={[s.flex1, s.fs_15, s.c_3, {lineHeight: 21}]}>
-            {name}
-          </Text>
+          <Text style={[s.flex1, s.fs_15, s.c_3, {lineHeight: 21}]}>{name}</Text>
           {this._renderTouch(MessageSquareText, '聊一聊', this.chat)}
           {this._renderTouch(Phone, '电话', this.dial)}
           {this._renderTouch(UserRound, '微信', this.showWeChat)}

@@ -36,9 +36,7 @@ export const TimeoutOrderBanner = ({waiting, toReceiveList}: Props) => {
   return (
     <Touch onPress={texts.length ? toReceiveList : toPool} style={[s.flexRow, s.aCenter, s.gap_8, styles.strip]}>
       <Clock size={15} color={s.colorTheme} />
-      <Text numberOfLines={1} style={[s.flex1, s.fs_13, {color: s.colorWarn}]}>
-        {words}
-      </Text>
+      <Text style={[s.flex1, s.fs_13, {color: s.colorWarn, lineHeight: 18}]}>{words}</Text>
       <ChevronRight size={15} color={s.colorWarn} />
     </Touch>
   );
