@@ -292,7 +292,7 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
   };
   private renderRefresh = () => (
     <View style={[s.aEnd, {paddingRight: 2}]}>
-      <Reachable name="refresh" onPress={this.refresh}>
+      <Reachable onPress={this.refresh}>
         <RefreshButton ref={this.refresher} label="刷新" onPress={this.refresh} />
       </Reachable>
     </View>
@@ -320,11 +320,7 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
     return (
       <View style={[s.flexRow, s.flexWrap, s.jEnd, s.gap_8, s.mt_4]}>
         {!!rider && call('联系骑手', rider)}
-        {!!shop && (
-          <Reachable name="shop" onPress={() => void callMobile(shop)}>
-            {call('联系商家', shop)}
-          </Reachable>
-        )}
+        {!!shop && <Reachable onPress={() => void callMobile(shop)}>{call('联系商家', shop)}</Reachable>}
       </View>
     );
   }

@@ -1,4 +1,4 @@
-import {createContext, createRef, type ReactNode, type RefObject, useContext, useEffect, useRef} from 'react';
+import {createContext, createRef, type ReactNode, type RefObject, useContext, useEffect, useId, useRef} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {clipped} from '../../../Component/dragging';
 import {FloatingBar} from '../../../Component/FadingBar';
@@ -16,23 +16,23 @@ interface Spot extends Control {
   left: number;
   top: number;
 }
-const Controls = createContext<(name: string, control?: Control) => void>(() => {});
+const Controls = createContext<(id: string, control?: Control) => void>(() => {});
 
 interface ReachableProps {
-  name: string;
   onPress: () => void;
   /** The control itself, which takes the taps once the sheet is open. */
   children: ReactNode;
 }
 /** A control of the sheet that can be tapped while the sheet is closed, too. */
-export const Reachable = ({name, onPress, children}: ReachableProps) => {
+export const Reachable = ({onPress, children}: ReachableProps) => {
+  const id = useId();
   const tell = useContext(Controls);
   const view = useRef<View>(null);
   const press = useRef(onPress);
   press.current = onPress;
-  useEffect(() => () => tell(name), [tell, name]);
+  useEffect(() => () => tell(id), [tell, id]);
   return (
-    <View ref={view} collapsable={false} onLayout={() => tell(name, {view, press})}>
+    <View ref={view} collapsable={false} onLayout={() => tell(id, {view, press})}>
       {children}
     </View>
   );
@@ -56,9 +56,9 @@ export class DeliveryMap extends Living<Props, {spots: Record<string, Spot>}> {
   private content = createRef<View>();
   private controls = new Map<string, Control>();
 
-  private tell = (name: string, control?: Control) => {
-    if (control) this.controls.set(name, control);
-    else this.controls.delete(name);
+  private tell = (id: string, control?: Control) => {
+    if (control) this.controls.set(id, control);
+    else this.controls.delete(id);
     this.measure();
   };
   /** Measures where the controls are: they move when the content above them changes. */
@@ -66,11 +66,11 @@ export class DeliveryMap extends Living<Props, {spots: Record<string, Spot>}> {
     const content = this.content.current;
     if (!content) return;
     this.setState({spots: {}});
-    for (const [name, control] of this.controls)
+    for (const [id, control] of this.controls)
       control.view.current?.measureLayout(content, (x, y, width, height) => {
         if (this.gone) return;
         const [left, top] = [x + (width - SIDE) / 2, s.SCREEN_HEIGHT - TEASER + y + (height - SIDE) / 2];
-        this.setState(({spots}) => ({spots: {...spots, [name]: {...control, left, top}}}));
+        this.setState(({spots}) => ({spots: {...spots, [id]: {...control, left, top}}}));
       });
   };
 
@@ -100,9 +100,9 @@ export class DeliveryMap extends Living<Props, {spots: Record<string, Spot>}> {
           </Text>
           <View style={styles.right}>{right}</View>
         </FloatingBar>
-        {Object.entries(this.state.spots).map(([name, {left, top, press}]) => (
+        {Object.entries(this.state.spots).map(([id, {left, top, press}]) => (
           <Pressable
-            key={name}
+            key={id}
             accessible={false}
             onPress={() => this.sheet.current?._isOpen() || handlerOnceTap(press.current)}
             style={[styles.spot, {left, top}]}

@@ -42,7 +42,7 @@ const Line = ({line, hotline, callsRider, onStatus, onFee}: Omit<Props, 'lines'>
     return (
       <View style={[s.flexRow, s.aCenter, s.between, s.minH]}>
         {onStatus ? (
-          <Reachable name="status" onPress={onStatus}>
+          <Reachable onPress={onStatus}>
             <Touch onPress={onStatus} style={[s.flexRow, s.aCenter, s.minH]}>
               {state}
               <ChevronRight size={18} color={s.color3} />
