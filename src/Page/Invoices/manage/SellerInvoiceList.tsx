@@ -90,7 +90,14 @@ export class SellerInvoiceList extends Acting<Props, State> {
         if (assists !== this.state.assists) this.setState({assists});
       }),
     );
-    this.atEnd(() => this.isByMember && store.dispatch(getReceiveInvoiceCount({is_group: ''})));
+    if (!this.waits) return;
+    // A reminder opens a second list above one that is grouped: each has the figures its own way.
+    const below = store.getState().zqData.invoiceGrouping;
+    this.countAs('');
+    this.atEnd(() => this.countAs(below));
+  }
+  private countAs(is_group: string) {
+    if (is_group !== store.getState().zqData.invoiceGrouping) void store.dispatch(getReceiveInvoiceCount({is_group}));
   }
 
   private get waits() {

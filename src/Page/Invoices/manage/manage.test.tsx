@@ -1,6 +1,7 @@
 import {act} from '@testing-library/react-native';
 import {type App, openApp} from '../../../../test/openApp';
 import {Event_ToPageInvoicingInProgress, EventName_ToInvoiceStatusList, emit} from '../../../host/events';
+import {GoBack, PushToPage} from '../../../navigation';
 
 const tap = async (app: App, text: string | RegExp) => {
   await app.wait(0.6);
@@ -182,5 +183,11 @@ test('a request that comes while the shop looks at its list counts on the tab, t
   await app.sees('3');
   for (const online of [false, true]) await act(async () => app.host.setOnline(online));
   await app.wait(1);
+  await app.sees('3');
+
+  // A second list above it, as a reminder opens it, begins by time.
+  await act(async () => PushToPage('OrderInvoiceManagePage'));
+  await app.sees('5');
+  await act(async () => GoBack());
   await app.sees('3');
 });
