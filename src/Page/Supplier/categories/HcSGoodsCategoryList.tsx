@@ -82,10 +82,14 @@ export class HcSGoodsCategoryList extends Living<Props, State> {
     void LocalStorage.keep(kept[this.props.type][0], second);
     const current = second.find(({cate_id}) => isSame(this.state.current, cate_id)) ?? second[0];
     this.setState({second, current, isLoading: false});
-    if (current) await this.loadBelow(current);
+    const {keyword} = this.state;
+    // A word that was searched for meanwhile may stand in any column.
+    if (keyword) await this._toSearch(keyword);
+    else if (current) await this.loadBelow(current);
   };
 
   private async loadBelow({cate_id}: HcCategoryNode): Promise<void> {
+    this.setState(({unread}) => ({unread: {...unread, [cate_id]: undefined}}));
     const {ok, data, msg} = await ask('hc_supplier_api_goods_getThirdCate', {cate_id});
     if (this.gone) return;
     this.setState({early: []});
@@ -96,7 +100,7 @@ export class HcSGoodsCategoryList extends Living<Props, State> {
     if (isSame(this.state.current, cate_id)) void LocalStorage.keep(kept[this.props.type][1], third);
   }
   private open = (current: HcCategoryNode) => {
-    this.setState(({unread}) => ({current, early: [], unread: {...unread, [current.cate_id]: undefined}}));
+    this.setState({current, early: []});
     if (!this.state.below[current.cate_id]) void this.loadBelow(current);
   };
   private loadAll = () =>
@@ -157,16 +161,22 @@ export class HcSGoodsCategoryList extends Living<Props, State> {
     return <LoadStateView isLoading={isAwaited} hideBtn promptText="暂无数据" />;
   }
 
+  /** In place of all categories. What is not read yet may hold what is searched for. */
+  private drawNone() {
+    const {isLoading, failure, keyword, second, below, unread} = this.state;
+    if (failure !== null) return <FailedArea words={failure} retry={this._getData} />;
+    const missing = keyword ? second.filter(({cate_id}) => !below[cate_id]) : [];
+    const failures = missing.flatMap(({cate_id}) => unread[cate_id] ?? []);
+    const isAwaited = isLoading || failures.length < missing.length;
+    if (!isAwaited && missing.length)
+      return <FailedArea words={failures[0] ?? ''} retry={() => void this._toSearch(keyword)} />;
+    return <LoadStateView isLoading={isAwaited} promptText="暂无相关分类" hideBtn />;
+  }
+
   render() {
-    const {isLoading, failure} = this.state;
     const {isChosen = (third: HcCategoryNode) => isSame(this.state.third, third.cate_id)} = this.props;
     const {second, third, current} = this.found();
-    if (!second.length)
-      return failure === null ? (
-        <LoadStateView isLoading={isLoading} promptText="暂无相关分类" hideBtn />
-      ) : (
-        <FailedArea words={failure} retry={this._getData} />
-      );
+    if (!second.length) return this.drawNone();
     return (
       <View style={[s.flex1, s.flexRow, s.bgc_w]}>
         <CategoryColumn isByRows width={100} categories={second} value={current?.cate_id} onChange={this.open} />

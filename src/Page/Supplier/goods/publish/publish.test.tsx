@@ -30,9 +30,14 @@ test('who sells everywhere switches the carriers on first, and can publish then'
   await app.settle(600);
   await app.at('HcSSelectGoodsPage');
   await app.seesNot('去开启');
-  // The first search opens the column in which it has found something.
+  // A search without a line does not say that there is no such category.
+  app.host.setOnline(false);
   await app.type('请输入关键字进行搜索', '郁金');
   await app.submit('请输入关键字进行搜索');
+  await app.settle(600);
+  await app.seesNot('暂无相关分类');
+  app.host.setOnline(true);
+  // The first one that is answered opens the column in which it has found something.
   await app.sees('郁金香');
   // One that finds nothing leaves it open.
   await app.type('请输入关键字进行搜索', '仙人掌');
