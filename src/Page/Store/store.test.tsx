@@ -231,3 +231,11 @@ test('the growth of a VIP is listed by period', async () => {
   await app.sees('+18');
   await app.seesNot('+17');
 });
+
+test.each(['CreditPointsPage', 'CreditPointsMainPage'] as const)(
+  'a visitor on %s is offered the login',
+  async route => {
+    const app = await openApp({route});
+    await app.sees('立即登录');
+  },
+);

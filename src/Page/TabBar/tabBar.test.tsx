@@ -146,7 +146,7 @@ test('a newcomer chooses roles, which are kept and not asked for again', async (
 
 test.each([
   ['newShop', /^新人专区/],
-  ['releaser', /^我的下单，\d+单待接/],
+  ['releaser', /^我的下单，\d+单待处理/],
 ] as const)('over the home of %s nothing hides what earns money, from the first moment', async (as, label) => {
   const app = await openApp({tabs: true, as});
   await app.sees('最近消息');

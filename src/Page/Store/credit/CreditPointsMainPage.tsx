@@ -37,6 +37,8 @@ export interface StoreCreditPointsData extends Partial<Record<string, unknown>> 
 interface State {
   /** `null`: it could not be read. */
   data?: StoreCreditPointsData | null;
+  /** Why. */
+  failure: string;
   unFinishCount: number;
   login_day_list: LoginDayRecord[];
   /** How far the header has turned white. */
@@ -81,7 +83,7 @@ const text = (value: unknown, otherwise = '0') => (value || value === 0 ? String
 
 /** The older form of the credit score, out of papers and the work of the last months. */
 export default class CreditPointsMainPage extends Page<object, State> {
-  state: State = {unFinishCount: 0, login_day_list: [], opacity: 0};
+  state: State = {failure: '', unFinishCount: 0, login_day_list: [], opacity: 0};
 
   componentDidMount() {
     void this.load();
@@ -92,7 +94,7 @@ export default class CreditPointsMainPage extends Page<object, State> {
     const {ok, data, msg} = await this.latest('points', ask('store_store_credit_points'));
     if (!ok) {
       if (!this.state.data) toast(msg || '数据加载失败');
-      return this.setState(({data = null}) => ({data}));
+      return this.setState(({data = null}) => ({data, failure: msg}));
     }
     this.setState({
       data: data ?? {},
@@ -114,7 +116,7 @@ export default class CreditPointsMainPage extends Page<object, State> {
     });
 
   render() {
-    const {data, opacity} = this.state;
+    const {data, failure, opacity} = this.state;
     const isDark = opacity > 0.5;
     return (
       <View style={[s.flex1, s.bgc_bg]}>
@@ -148,7 +150,13 @@ export default class CreditPointsMainPage extends Page<object, State> {
               </View>
             </View>
             <ScoreBlock score={data && points(data.credit_points)} />
-            {data ? this.scores(data) : data === null ? <FailedArea words="" retry={this.load} /> : <LoadingArea />}
+            {data ? (
+              this.scores(data)
+            ) : data === null ? (
+              <FailedArea words={failure} retry={this.load} />
+            ) : (
+              <LoadingArea />
+            )}
           </View>
         </ScrollView>
         <FloatingBar title="信用分" opacity={opacity}>

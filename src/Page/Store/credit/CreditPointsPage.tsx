@@ -49,13 +49,15 @@ export interface CreditPointsParams {
 interface State {
   /** `null`: it could not be read. */
   data?: StoreCreditData | null;
+  /** Why. */
+  failure: string;
   pointData: StorePointData;
   showDataType: DataType;
 }
 
 /** A shop's credit score: what it is made of, how to raise it, what it allows. */
 export default class CreditPointsPage extends Page<CreditPointsParams, State> {
-  state: State = {pointData: {}, showDataType: this.params.showDataType || DataType.PlusPoint};
+  state: State = {failure: '', pointData: {}, showDataType: this.params.showDataType || DataType.PlusPoint};
   private nav = createRef<FadingBar>();
   private scroll = createRef<ScrollView>();
   /** Where the cards stand on their tab, and the tab on the page. */
@@ -90,7 +92,7 @@ export default class CreditPointsPage extends Page<CreditPointsParams, State> {
     const {ok, data, msg} = await this.latest('credit', ask('new_credit_get_store_new_credit_data', other));
     if (!ok) {
       if (!this.state.data) toast(msg || '数据加载失败');
-      return this.setState(({data = null}) => ({data}));
+      return this.setState(({data = null}) => ({data, failure: msg}));
     }
     this.setState({data: data ?? {}});
     if (this.isSelf && points(data?.credit_info?.before_credit_point)) void this.tellChange(data!.credit_info!);
@@ -134,7 +136,7 @@ export default class CreditPointsPage extends Page<CreditPointsParams, State> {
   };
 
   render() {
-    const {data, showDataType} = this.state;
+    const {data, failure, showDataType} = this.state;
     const {isSelf} = this;
     const hidden = (type: DataType) => type !== showDataType && {display: 'none' as const};
     return (
@@ -150,7 +152,7 @@ export default class CreditPointsPage extends Page<CreditPointsParams, State> {
           <CreditChangeCard key={loginKey()} data={data} isSelf={isSelf} toSection={this.toSection} />
           {isOff(data?.credit_info?.business_status) ? <LowScore /> : <View style={{height: 12}} />}
           {isSelf && <CreditSectionTabs type={showDataType} callback={showDataType => this.setState({showDataType})} />}
-          {data === null ? <FailedArea words="" retry={() => this.load()} /> : !data && <LoadingArea />}
+          {data === null ? <FailedArea words={failure} retry={() => this.load()} /> : !data && <LoadingArea />}
           <View
             style={hidden(DataType.PlusPoint)}
             onLayout={({nativeEvent}) => {

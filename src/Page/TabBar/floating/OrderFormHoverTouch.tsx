@@ -12,10 +12,10 @@ interface Props {
   marginBottom?: number;
   marginHorizontal?: number;
 }
-/** The group of the released orders that nobody has taken yet. */
+/** The group of released orders that are still to be paid, or wait for the shops that they were meant for. */
 const WAITING = 2;
 
-/** The floating way to the member's own orders that still wait for a shop; there is none while no order does. */
+/** The floating way to the member's own orders that are still to be dealt with; there is none without such orders. */
 export class OrderFormHoverTouch extends Living<Props, {show: boolean; count: number}> {
   state = {show: true, count: 0};
 
@@ -44,7 +44,7 @@ export class OrderFormHoverTouch extends Living<Props, {show: boolean; count: nu
     const {show, count} = this.state;
     return (
       <EdgeDragButton
-        label={`我的下单，${count}单待接`}
+        label={`我的下单，${count}单待处理`}
         width={52}
         bottom={marginBottom}
         margin={marginHorizontal}
