@@ -21,13 +21,17 @@ test('goods that are saved as they were stay so, and what was sold meanwhile sta
   await app.type('搜索商品名称', '卡罗拉');
   await app.submit('搜索商品名称');
   await app.seesNot('白百合');
+  // The same word again shows what has changed meanwhile.
+  expect(buys('10001', {goods_id: '9001', count: 1})).toBe('');
+  await app.submit('搜索商品名称');
+  await app.sees('库存：116');
   await app.tap('快捷修改');
   await app.settle(600);
   expect(buys('10001', {goods_id: '9001', count: 3})).toBe('');
   await app.type('零售价(元)：', '27.5');
   await app.tap('确认修改');
   await app.at('HcSGoodsListPage');
-  expect(specOf(app, '9001')).toMatchObject({stock: 114, goods_amount: 2750, goods_status: 1});
+  expect(specOf(app, '9001')).toMatchObject({stock: 113, goods_amount: 2750, goods_status: 1});
 
   // What leaves one tab stands in the other.
   await app.tap('下架');

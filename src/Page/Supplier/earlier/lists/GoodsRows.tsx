@@ -37,7 +37,7 @@ export abstract class GoodsRows<Operation extends string> extends Acting<Props, 
   /** The first page again, or the next one. */
   _getData = (more = false): Promise<unknown> | undefined =>
     more ? this.list.current?.loader.more() : this.list.current?.reload();
-  _doSearch = (keyword = ''): void => this.setState({keyword: keyword.trim()});
+  _doSearch = (keyword = ''): void => this.setState({keyword: keyword.trim()}, () => this.list.current?.refresh());
   protected reload = () => this.list.current?.readAgain();
 
   private load = (page: number, limit: number, goods_name: string) =>

@@ -70,7 +70,12 @@ export class HcSGoodsKindPage extends Living<Props, State> {
     if (JSON.stringify(sort) === JSON.stringify(this.state.sort)) this._refresh();
     else this.setState({sort});
   };
-  private search = (typed = this.state.typed) => this.setState({typed, keyword: typed.trim()});
+  /** So does searching for the same word again. */
+  private search = (typed = this.state.typed) => {
+    const keyword = typed.trim();
+    if (keyword === this.state.keyword) this._refresh();
+    this.setState({typed, keyword});
+  };
   private turn = (index: number) => {
     this.setState({index});
     // Goods that were moved in another tab may belong to this one now.

@@ -70,6 +70,11 @@ test('rows and counts belong to the last choice, however late the answers before
   await app.sees('白百合');
   await app.seesNot('粉色康乃馨');
   await app.seesNot(rose);
+  // The same word again shows what has changed meanwhile.
+  const [lily] = app.world.goods.find(({goods_name}) => goods_name === '白百合')!.specs;
+  expect(buys('10001', {goods_id: lily!.goods_id, count: 5})).toBe('');
+  await app.submit('搜索商品名称');
+  await app.sees('库存55');
 
   await late(() => app.press('耗材'), 3000);
   await late(() => app.press('花材'), 0);

@@ -67,6 +67,13 @@ export default class HcSOrderManagePage extends Page<OrdersRoutes['HcSOrderManag
     this.setState({index}, this.freshen);
   };
 
+  /** The same word again reads the orders again. */
+  private search = (text: string) => {
+    const keyword = text.trim();
+    if (keyword === this.state.keyword) this.freshen();
+    this.setState({keyword});
+  };
+
   private renderList = (index: number) => {
     const {counts, keyword, filter} = this.state;
     return (
@@ -85,7 +92,7 @@ export default class HcSOrderManagePage extends Page<OrdersRoutes['HcSOrderManag
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <HcSOrderSearchBar
-          callbackKeyword={text => this.setState({keyword: text.trim()})}
+          callbackKeyword={this.search}
           screenTouch={() => this.drawer.current?.show()}
           isHideBack={this.props.isHideBack}
           isFiltered={Object.values(filter).some(Boolean)}
