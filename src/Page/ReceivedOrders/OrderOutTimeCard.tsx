@@ -65,13 +65,13 @@ export function OrderOutTimeCard({data, go}: {data: OrderOutTimeData; go: (targe
       </Text>
       {shown.map(({count, target, Icon, title, text: [why, consequence, end]}, at) => (
         <Touch key={count} onPress={() => go(target)} style={[styles.section, at < shown.length - 1 && s.border_b]}>
-          <View style={[s.flexRow, s.aCenter, s.gap_12]}>
+          <View style={[s.flexRow, s.aCenter, s.gap_8]}>
             <View style={[s.center, styles.icon]}>
               <Icon size={22} color={s.colorTheme} />
             </View>
             <Text style={[s.flex1, s.fs_15, s.fw_m, s.c_3]}>{title}</Text>
             <Text style={[s.fs_13, s.c_t]}>立即处理</Text>
-            <ChevronRight size={16} color={s.colorTheme} style={{marginLeft: -10}} />
+            <ChevronRight size={16} color={s.colorTheme} style={{marginLeft: -8}} />
           </View>
           <Text style={styles.text}>
             您有<Text style={s.c_t}>{Number(data[count])}笔</Text>
