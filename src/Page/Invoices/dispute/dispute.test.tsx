@@ -36,7 +36,7 @@ test('a shop turns a re-request down with evidence, and is back before the histo
   expect(request(app, '1221').steps.reject?.files).toEqual(['documents/invoice']);
 });
 
-test('a shop agrees, the releaser sees the new invoice and calls the platform in', async () => {
+test('a shop agrees, the releaser sees the new invoice, can call the platform in, and finds it right', async () => {
   const app = await openApp({as: 'receiver', route: 'ReceiveInvoiceDetailPage', params: {invoice_id: '1221'}});
   await tap(app, '处理索要发票');
   await tap(app, '同意并上传');
@@ -55,6 +55,11 @@ test('a shop agrees, the releaser sees the new invoice and calls the platform in
   await open(app, '1221', '');
   await app.sees('同意重新上传发票');
   await app.sees('申请平台介入');
+  await app.open('ReleaseInvoiceDetailPage', {invoice_id: '1221'});
+  await app.sees('接单方已重新上传发票，请核对。');
+  await tap(app, '核对无误');
+  await tap(app, '确认无误');
+  await app.sees('接单方已重新上传发票。');
 });
 
 test('evidence can be added once; after the ruling the shop issues the invoice anew and the case ends', async () => {

@@ -33,13 +33,13 @@ const turns: Record<InvoiceSide, Record<string, string>> = {
   shop: {
     3: '鲜花经销商对发票有异议，请尽快处理。',
     4: '您已驳回，鲜花经销商可以申请平台介入。',
-    5: '新的发票已上传，等待鲜花经销商核对。',
+    5: '新的发票已上传。',
     6: '平台正在处理，请留意处理进度。',
   },
   releaser: {
     3: '已通知接单方，请等待处理。',
     4: '接单方驳回了您的索要，您可以申请平台介入。',
-    5: '接单方已重新上传发票，请核对。',
+    5: '接单方已重新上传发票。',
     6: '平台已介入，请留意处理进度。',
   },
 };
@@ -111,8 +111,12 @@ const Terms = ({
       </Text>
     );
   if (status !== invoice) {
-    const acts = status === complain_intervention && side === 'shop' && record.if_appeal;
-    const turn = acts ? '平台已介入，请及时补充凭证或重新开票。' : turns[side][status];
+    const {if_appeal, if_check_invoice} = record;
+    let turn = turns[side][status];
+    if (status === complain_intervention && side === 'shop' && if_appeal)
+      turn = '平台已介入，请及时补充凭证或重新开票。';
+    // Once it was found right, nobody is asked to check it again.
+    if (status === complain_agree && if_check_invoice) turn = '接单方已重新上传发票，请核对。';
     return turn ? <Text style={styles.terms}>{turn}</Text> : null;
   }
   const left = timeLeft(record);
