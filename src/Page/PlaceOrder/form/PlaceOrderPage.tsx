@@ -347,20 +347,19 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
     if (!isPriceLow(this.state, avgPrice)) {
       if (await behindHud(this.isShopFree())) void this.release();
     } else if (await this.confirm({title: '出价偏低', text: LOW_PRICE, ok: '确认发布', cancel: '修改出价'}))
-      void this.release({placeMode: PlaceMode.MODE_QUOTE});
+      void this.release(PlaceMode.MODE_QUOTE);
     else this.form.current?.showField('price');
   };
-  private release = (own: Partial<PlaceFields> = {}) => {
+  private release = (placeMode = this.state.placeMode) => {
     const invoice = this.invoice.current?._backData() ?? this.state.invoice;
-    const fields = {...this.state, invoice, ...own};
     return this.releasing.current?.release({
       path: releasePath(this.input),
-      request: releaseRequest(fields, this.input),
+      request: releaseRequest({...this.state, invoice, placeMode}, this.input),
+      released: orderId => {
+        this.setState({orderId, placeMode});
+        this.call('releaseOrderSuccess');
+      },
     });
-  };
-  private released = (orderId: string) => {
-    this.setState({orderId});
-    this.call('releaseOrderSuccess');
   };
 
   // Drawing
@@ -478,7 +477,7 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
       <>
         <NoticeStrip text={orderId && '订单已发布，内容不能再修改，请完成支付'} />
         {!loading && !failure && super.foot()}
-        <Releasing ref={this.releasing} released={this.released} ended={this.payEnded} />
+        <Releasing ref={this.releasing} ended={this.payEnded} />
       </>
     );
   }

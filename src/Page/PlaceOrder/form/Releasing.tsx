@@ -14,8 +14,6 @@ import {arrearsNotice} from './arrearsNotice';
 import type {releasePath} from './release';
 
 interface Props {
-  /** The platform has taken the order. */
-  released: (order_id: string) => void;
   /** The payment has ended, well or not. */
   ended: (message: string) => void;
 }
@@ -23,6 +21,8 @@ type ListedOrder = NonNullable<CameFrom<'buyer_new_index'>['list']>[number];
 interface Sent {
   path: ReturnType<typeof releasePath>;
   request: Params;
+  /** The platform has taken the order. */
+  released: (order_id: string) => void;
 }
 
 /** The newest unpaid orders: an order that was just released is among them. */
@@ -66,7 +66,7 @@ export class Releasing extends Acting<Props> {
       return;
     }
 
-    const {path, request} = sent;
+    const {path, request, released} = sent;
     let found: ListedOrder | undefined;
     await this.write({
       path,
@@ -79,7 +79,7 @@ export class Releasing extends Acting<Props> {
       fails: '下单失败，请稍后再试',
       done: ({data}) => {
         this.order = {id: String(data?.order_id ?? found?.order_id ?? ''), price: String(request.order_amount ?? '')};
-        this.props.released(this.order.id);
+        released(this.order.id);
         this.pay();
       },
     });

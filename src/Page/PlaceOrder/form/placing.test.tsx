@@ -306,6 +306,10 @@ test('a price below the usual one may ask shops for theirs, and stays as typed',
   await app.press('确认发布');
   await app.wait(1);
   expect(released(app)).toEqual([['3', '25', 2000, '']]);
+  // The back key leaves the ways to pay alone, and the form shows the order as it went out.
+  await app.leaveDialog();
+  await app.sees('去支付');
+  await app.sees('由花店报价，您再从中选择');
 });
 
 test('unpaid fees stop a release, and say what they are for', async () => {
