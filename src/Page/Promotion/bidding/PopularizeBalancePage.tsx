@@ -23,7 +23,7 @@ import {Touch} from '../../../Component/Touch';
 import {memberId} from '../../../globals';
 import {loggedIn} from '../../../host/NativeApi';
 import {loadingToast, toast} from '../../../host/toast';
-import {getPreviousRoutName, getRouteIndex, getRoutesLength, PushToPage} from '../../../navigation';
+import {getPreviousRoutName, getRouteIndex, PushToPage} from '../../../navigation';
 import {pay_collection} from '../../../services/payment';
 import * as s from '../../../style';
 import {cents, recordsIn} from '../../../util';
@@ -111,10 +111,8 @@ export default class PopularizeBalancePage extends Page<PromotionRoutes['Popular
     if (amount !== this.state.money) return;
     // At once, so that another tap does not pay it again.
     this.type('');
-    // When the bidding page is already open below, the way leads back to it, so that its choices stay.
-    const bidding = getRouteIndex('PopularizeBidPage');
-    if (bidding >= 0) this.close(1, getRoutesLength() - 1 - bidding);
-    else if (getPreviousRoutName() === 'WebViewPage') this.close(1);
+    // A bidding page that has led here is next below, with its choices; others may be open further down.
+    if (getRouteIndex('PopularizeBidPage') >= 0 || getPreviousRoutName() === 'WebViewPage') this.close(1);
     else
       this.after(1, () => {
         if (this.isInFront()) void PushToNewZinquo({goPath: store_rank_top(), isReplacePage: true});

@@ -2,6 +2,7 @@ import {act} from '@testing-library/react-native';
 import {refuse} from '../../../../standin/platform/answers';
 import {handlers} from '../../../../standin/platform/subjects';
 import {type App, openApp, type people} from '../../../../test/openApp';
+import {PushToPage} from '../../../navigation';
 import {getTodayDate} from '../../../util';
 import {bidOf, recordsOf} from './bids';
 
@@ -203,6 +204,8 @@ test('a recharge whose answer is lost is paid from the balance once', async () =
 
 test('what is chosen stays through a recharge, and only the dialog pays', async () => {
   const app = await openBidding('receiver', 10);
+  // By a link it opens a second time: the recharge leads back to this one.
+  await act(async () => PushToPage('PopularizeBidPage', {isNotSingle: true}));
   await app.bid('西湖区', '第一名');
   await app.tap('上城区');
   await app.tap('立即开通');
