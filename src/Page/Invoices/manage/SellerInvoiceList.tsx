@@ -72,6 +72,11 @@ const isAtHand = () =>
   [AuthSuccess, AuthInvalid, LoginInvalid].some(status => status === store.getState().zqData.autoInvoiceStatus);
 const joined = (ids: (string | undefined)[]) => ids.filter(Boolean).join(',');
 
+/** The open lists of owed invoices, the foremost last: a reminder opens a second one above the first. */
+const owed: SellerInvoiceList[] = [];
+/** Requests that the foremost list shows as one count as one. */
+const grouping = () => owed.at(-1)?.state.sort ?? InvoiceSort.TIME;
+
 /** A shop's requests in one state; those that wait can be handed to the assistant. */
 export class SellerInvoiceList extends Acting<Props, State> {
   state: State = {assists: isAtHand(), sort: InvoiceSort.TIME, isSorting: false, hasRows: false, isSelectable: false};
@@ -91,13 +96,15 @@ export class SellerInvoiceList extends Acting<Props, State> {
       }),
     );
     if (!this.waits) return;
-    // A reminder opens a second list above one that is grouped: each has the figures its own way.
-    const below = store.getState().zqData.invoiceGrouping;
-    this.countAs('');
-    this.atEnd(() => this.countAs(below));
+    owed.push(this);
+    this.regroup();
+    this.atEnd(() => {
+      owed.splice(owed.indexOf(this), 1);
+      this.regroup();
+    });
   }
-  private countAs(is_group: string) {
-    if (is_group !== store.getState().zqData.invoiceGrouping) void store.dispatch(getReceiveInvoiceCount({is_group}));
+  private regroup() {
+    if (grouping() !== store.getState().zqData.invoiceGrouping) this.count();
   }
 
   private get waits() {
@@ -112,7 +119,7 @@ export class SellerInvoiceList extends Acting<Props, State> {
     this.count();
     return this.list.current?.readAgain();
   };
-  count = () => void store.dispatch(getReceiveInvoiceCount(this.waits ? {is_group: this.state.sort} : {}));
+  count = () => void store.dispatch(getReceiveInvoiceCount({is_group: grouping()}));
 
   private load = (page: number, size: number, {filter, state, sort}: InvoiceQuery & {sort: InvoiceSort}) => {
     const {type} = this.props;

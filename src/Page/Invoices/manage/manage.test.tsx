@@ -1,7 +1,8 @@
 import {act} from '@testing-library/react-native';
 import {type App, openApp} from '../../../../test/openApp';
 import {Event_ToPageInvoicingInProgress, EventName_ToInvoiceStatusList, emit} from '../../../host/events';
-import {GoBack, PushToPage} from '../../../navigation';
+import {GoBack, GoToRoot, PushToPage} from '../../../navigation';
+import {store} from '../../../store';
 
 const tap = async (app: App, text: string | RegExp) => {
   await app.wait(0.6);
@@ -190,4 +191,9 @@ test('a request that comes while the shop looks at its list counts on the tab, t
   await app.sees('5');
   await act(async () => GoBack());
   await app.sees('3');
+
+  // Once both have closed together, nothing is grouped any more.
+  await act(async () => PushToPage('OrderInvoiceManagePage'));
+  await act(async () => GoToRoot());
+  expect(store.getState().zqData.invoiceGrouping).toBe('');
 });
