@@ -16,6 +16,12 @@ test('goods that are saved as they were stay so, and what was sold meanwhile sta
   await app.sees('修改成功');
   expect(item()).toBe(before);
 
+  // A new row begins empty, also where a deleted one stood.
+  await app.open('HcSPublishGoodsFormPage', {goods_common_id: '6101', cate_id: '10101'});
+  await app.tap('删除规格1');
+  await app.tap('+新增');
+  expect(app.screen.getAllByPlaceholderText('最小').map(({props}) => props.value)).toEqual(['50', '']);
+
   // The same from the list, where only the price is changed.
   await app.open('HcSGoodsListPage');
   await app.type('搜索商品名称', '卡罗拉');

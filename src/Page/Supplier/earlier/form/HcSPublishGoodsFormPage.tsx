@@ -132,7 +132,8 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
     this.set('rows')(this.rows.map((row, other) => (other === at ? {...row, ...part} : row)));
   private addRow = () => {
     if (this.state.rows.length >= MOST_ROWS) return toast(`最多添加${MOST_ROWS}个`);
-    this.setState({rows: [...this.rows, {}]});
+    // It has no lengths of its own, also where a deleted one stood.
+    this.setState({rows: [...this.rows, {isEdit: true}]});
   };
 
   private selectGrade = (at: number) => async (field: gradeType) => {
