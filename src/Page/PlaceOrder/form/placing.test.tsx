@@ -1,8 +1,9 @@
 import {act} from '@testing-library/react-native';
-import {Modal} from 'react-native';
+import {Modal, NativeModules} from 'react-native';
 import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp} from '../../../../test/openApp';
 import {addListener, EventName_OnResumeListener, EventName_OrderList_Refresh, emit} from '../../../host/events';
+import type {OrderGoods} from '../../../model/order';
 import {GoBack, topRoute} from '../../../navigation';
 import {dashscope_api_url} from '../../../services/settings';
 
@@ -312,6 +313,24 @@ test('a price below the usual one may ask shops for theirs, and stays as typed',
   await app.sees('由花店报价，您再从中选择');
 });
 
+test('a picture that was exchanged in a saved order goes out in its full size too', async () => {
+  const request = jest.spyOn(NativeModules.APIHelper, 'request');
+  const app = await open();
+  await app.tap('红玫瑰11枝配尤加利，韩式包装');
+  await app.tap('删除第1张图片');
+  await app.tap(/^添加图片/);
+  await app.tap('选择sunflower-6.png');
+  await app.tap('确认选择(1)');
+  await app.wait(2);
+  await app.tap('确定');
+  await app.tap('发布订单');
+  await app.sees('支付方式');
+  const sent = request.mock.calls.find(([, path]) => String(path).endsWith('api_release_order'))?.[2];
+  const [goods] = (sent as {goods_arr: OrderGoods[]}).goods_arr;
+  expect(goods?.goods_image_picture).toEqual(goods?.goods_image);
+  expect(goods?.goods_image).toContainEqual(expect.stringContaining('sunflower-6'));
+});
+
 test('unpaid fees stop a release, and say what they are for', async () => {
   const app = await open();
   app.world.members.find(({member_id}) => member_id === '10002')!.balance = 0;
@@ -363,6 +382,27 @@ test('what the model writes in its own way is taken as it is meant: a phone as a
   await app.press(/1391234567/);
   await app.at('AddressMangeMainPage');
   app.screen.getByDisplayValue('1391234567');
+});
+
+test('whom a photo names is not the one of the address book any more, whose entry stays', async () => {
+  const app = await openApp({as: 'releaser', route: 'PlaceOrderPage'});
+  await app.tap(/^\* 请选择收货人地址/);
+  await app.tap('地址管理');
+  await app.tap(/^沈清和/);
+  await app.tap('确 定');
+  await app.at('PlaceOrderPage');
+  const content = '```json\n{"name": "李雷", "phone": "13912345678"}\n```';
+  app.host.serve(dashscope_api_url, () => Response.json({choices: [{message: {content}}]}));
+  app.host.outcomes.camera = `${app.platform.pictureBase}documents/waybill.png`;
+  await app.tap(/^快速/);
+  await app.tap('拍照');
+  await app.tap('使用照片');
+  await app.wait(1);
+  await app.tap(/^李雷/);
+  await app.at('AddressMangeMainPage');
+  await app.tap('确 定');
+  await app.at('PlaceOrderPage');
+  expect(app.world.consignees.map(({name}) => name)).toEqual(expect.arrayContaining(['沈清和', '李雷']));
 });
 
 test('late in the evening the times of tomorrow are offered', async () => {

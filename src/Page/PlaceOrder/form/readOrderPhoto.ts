@@ -91,13 +91,14 @@ export async function readOrderPhoto(
   if (date) changes.dateInfo = date;
   if (found.card) changes.card = {text: found.card};
   const {name = '', phone = ''} = found;
-  const receiver = name || phone ? {...selectAddress, name, phone} : selectAddress;
-  if (receiver !== selectAddress) changes.selectAddress = receiver;
+  const isNamed = !!(name || phone);
+  // Another receiver, or another place, than the one in the address book, whose entry stays as it is.
+  const receiver = {...selectAddress, id: '', address_id: '', ...(isNamed && {name, phone})};
+  if (isNamed) changes.selectAddress = receiver;
 
   const place = found.province && found.address ? await placeOf(found) : undefined;
   if (place) {
-    // Another place than the one in the address book.
-    changes.selectAddress = {...receiver, id: '', address_id: '', ...place};
+    changes.selectAddress = {...receiver, ...place};
     if (found.price) changes.salePrice = MONEY_RULE(found.price);
   }
   return Object.keys(changes).length ? changes : undefined;

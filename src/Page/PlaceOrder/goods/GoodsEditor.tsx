@@ -6,7 +6,7 @@ import {PictureGrid} from '../../../Component/PictureGrid';
 import {Stepper} from '../../../Component/Stepper';
 import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
-import type {GoodsEntry} from './entries';
+import {type GoodsEntry, withPictures} from './entries';
 
 interface Props {
   entry: GoodsEntry;
@@ -43,7 +43,7 @@ export const GoodsEditor = ({entry, number, onChange, onDelete, onExample, pictu
     <PictureGrid
       ref={pictures}
       pictures={entry.goods_image.map(url => ({url, name: ''}))}
-      onChange={images => onChange({goods_image: images.map(({url}) => url)})}
+      onChange={images => onChange(withPictures(entry, images))}
       max={9}
       columns={4}
     />

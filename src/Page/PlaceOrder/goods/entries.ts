@@ -6,6 +6,8 @@ export interface GoodsEntry {
   key: number;
   goods_material: string;
   goods_image: string[];
+  /** The same pictures in full size, in goods of an earlier order. */
+  goods_image_picture?: string[];
   quantity: number;
   /** The past order or the recommended goods that it was taken from. */
   order_id?: string;
@@ -28,6 +30,12 @@ export const entriesOf = (goods?: PlaceOrderGoods): GoodsEntry[] =>
         newEntry({...rest, goods_material, goods_image: pictures(goods_image), quantity: Number(quantity) || 1}),
       )
     : [newEntry()];
+
+/** Other pictures for an entry; those that stay keep their full size. */
+export const withPictures = ({goods_image: before, goods_image_picture: large}: GoodsEntry, now: {url: string}[]) => ({
+  goods_image: now.map(({url}) => url),
+  ...(large && {goods_image_picture: now.map(({url}) => large[before.indexOf(url)] ?? url)}),
+});
 
 /** Goods that the member can take over: of a past order, or recommended. */
 export interface Offer {
