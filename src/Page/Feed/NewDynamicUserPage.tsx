@@ -79,7 +79,9 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
   private patch = (change: PostChange) => {
     const next = change(this.author);
     if (next)
-      this.setState(({info}) => ({info: {...info, is_follow: next.is_follow, follow_bcount: next.follow_count}}));
+      this.setState(({info}) => ({
+        info: info && {...info, is_follow: next.is_follow, follow_bcount: next.follow_count},
+      }));
   };
   private followed = (_kind: string, _: CirclePost, on: boolean) => {
     this.call('isFollow', on);

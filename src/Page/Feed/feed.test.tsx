@@ -223,10 +223,11 @@ test('who logs in in the open feed is not offered to follow himself', async () =
 
 test('who is called by his phone number can be written to, though the server sends a number', async () => {
   const answer = done({member_id: '10002', member_name: 13900000002});
-  jest.spyOn(handlers, 'circle_new_my_circle_new').mockReturnValue(answer);
+  const asked = jest.spyOn(handlers, 'circle_new_my_circle_new').mockReturnValue(answer);
   const app = await openApp({as: 'receiver', route: 'NewDynamicUserPage', params: {member_id: '10002'}});
   await tap(app, '聊一聊');
   await app.sees('发送');
+  asked.mockRestore();
 });
 
 test('an employee who may not chat reads so', async () => {
@@ -337,4 +338,15 @@ test("a member's page tells which of its tabs is in front", async () => {
   emit(hsqTabIndex1, 0);
   heard.remove();
   expect(told.mock.calls).toEqual([[2], [-1]]);
+});
+
+test("a like that arrives while its author's page still loads does not pass for the answer", async () => {
+  const app = await openApp({as: 'receiver', route: 'NewDetail', params: {theme_id: '8103'}});
+  app.platform.weather.delay = 2000;
+  await app.press('点赞');
+  await app.wait(1);
+  await app.press('纸鸢三月花礼');
+  await app.wait(1.5);
+  expect(app.screen.queryByText('动态 --')).not.toBeNull();
+  await app.sees('动态 5');
 });
