@@ -104,7 +104,7 @@ export default class ChooseAdd extends Page<PlaceOrderRoutes['ChooseAdd'], State
             <LoadStateView
               isLoading={loading}
               promptText={area ? '没有找到这个地址' : '请先选择地区'}
-              hideBtn={!word.trim()}
+              hideBtn={!area || !word.trim()}
               btnText={`使用“${word.trim()}”`}
               callback={() => this.choose(word.trim())}
             />

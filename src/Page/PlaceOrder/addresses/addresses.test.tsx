@@ -134,6 +134,13 @@ test('the back key hands over the stored address, never one that was only typed'
 
 test('a place is looked for in the district of last time; a city without districts will do', async () => {
   const app = await openApp({as: 'releaser'});
+  // Pasted without an area: before one is chosen the place can't be taken over.
+  PushToPage('ChooseAdd', {areaInfo: {address: '云州街8号'}, callback});
+  await app.settle(500);
+  await app.leaveDialog();
+  await app.sees('请先选择地区');
+  await app.seesNot(/^使用/);
+  GoBack();
   PushToPage('ChooseAdd', {callback});
   await app.settle(500);
   await tap(app, '山西省');
