@@ -350,3 +350,17 @@ test("a like that arrives while its author's page still loads does not pass for 
   expect(app.screen.queryByText('动态 --')).not.toBeNull();
   await app.sees('动态 5');
 });
+
+test('a like whose answer comes after the post was left shows in the list', async () => {
+  const app = await openApp({as: 'receiver', route: 'NewDynamicPage'});
+  const {content} = post(app);
+  await tap(app, content);
+  app.platform.weather.delay = 2000;
+  await app.press('点赞');
+  await app.wait(0.8);
+  await tap(app, '返回');
+  await app.at('NewDynamicPage');
+  await app.wait(4);
+  expect(post(app).praised_by).toContain('10001');
+  await app.sees('苔与云雀觉得很赞');
+});

@@ -69,10 +69,11 @@ export class PostActions extends Acting<Props> {
       () => behindHud(ask(on ? 'circle_new/follow_add' : 'circle_new/follow_cancel', {member_id, member_name})),
       shows('circle_new/my_circle_new', {member_id: String(member_id)}, author => isFollowed(author) === on),
     );
+    // The screens below show the change also when the member has left this one meanwhile.
+    if (answer?.ok) emit(EventName_PostsChanged, followed(member_id, on, AppLoginInfo?.member_id, answer.data ?? {}));
     if (!answer || this.gone) return;
     const {isTalkative} = this.props;
     if (!answer.ok) return toast(answer.msg || (isTalkative ? (on ? '关注失败' : '取消失败') : '失败'));
-    emit(EventName_PostsChanged, followed(member_id, on, AppLoginInfo?.member_id, answer.data ?? {}));
     this.report(on, answer.msg, ['关注成功', isTalkative ? '已取消关注' : '取消关注成功']);
     this.props.onDone?.('follow', post, on);
     if (on) this.after(1, () => void this.prompt.current?.offer());
@@ -99,10 +100,11 @@ export class PostActions extends Acting<Props> {
         return seen && judge(now => isLiked(now) === on, seen);
       },
     );
+    const {hs_praise = seen?.praise_list, hs_praise_count = seen?.praise_count} = answer?.data?.hs_theme ?? {};
+    // Also when the member has left: a list that does not show the like would take it back with the next tap.
+    if (answer?.ok) emit(EventName_PostsChanged, liked(theme_id, on, hs_praise, hs_praise_count));
     if (!answer || this.gone) return;
     if (!answer.ok) return toast(answer.msg || '失败');
-    const {hs_praise = seen?.praise_list, hs_praise_count = seen?.praise_count} = answer.data?.hs_theme ?? {};
-    emit(EventName_PostsChanged, liked(theme_id, on, hs_praise, hs_praise_count));
     this.report(on, '', ['点赞成功', '取消点赞成功']);
     this.props.onDone?.('praise', post, on);
   };
@@ -116,9 +118,9 @@ export class PostActions extends Acting<Props> {
       () => behindHud(ask('circle_new/favorites_add', {theme_id, is_cancel: Number(!on)})),
       shows('circle_new/details_new', {theme_id}, seen => isKept(seen) === on),
     );
+    if (answer?.ok) emit(EventName_PostsChanged, kept(theme_id, on));
     if (!answer || this.gone) return;
     if (!answer.ok) return toast(answer.msg || '失败');
-    emit(EventName_PostsChanged, kept(theme_id, on));
     this.report(on, '', ['收藏成功', '取消收藏成功']);
     this.props.onDone?.('favorites', post, on);
   };
