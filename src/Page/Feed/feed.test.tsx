@@ -364,3 +364,15 @@ test('a like whose answer comes after the post was left shows in the list', asyn
   expect(post(app).praised_by).toContain('10001');
   await app.sees('苔与云雀觉得很赞');
 });
+
+test("a like whose answer comes after the post was left counts on the member's own page", async () => {
+  const app = await openApp({as: 'receiver', route: 'NewDynamicUserPage', params: {member_id: '10001'}});
+  await app.sees('赞过 11');
+  await tap(app, app.world.posts.find(({member_id}) => member_id === '10001')!.content);
+  app.platform.weather.delay = 2000;
+  await app.press('点赞');
+  await app.wait(0.8);
+  await tap(app, '返回');
+  await app.wait(6);
+  await app.sees('赞过 12');
+});

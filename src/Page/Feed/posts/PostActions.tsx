@@ -59,6 +59,16 @@ export class PostActions extends Acting<Props> {
     toast((this.props.isTalkative && msg) || (on ? yes : no), 1);
   }
 
+  /**
+   * Shows a change on all screens, also when the member has left this one: a list that does not show a like would take it
+   * back with the next tap.
+   */
+  private spread(change: PostChange) {
+    emit(EventName_PostsChanged, change);
+    // The pages of members count again. Otherwise the screen itself sees to that, in `onDone`.
+    if (this.gone) emit(NewDelDynamic, {});
+  }
+
   follow = async (post: CirclePost): Promise<void> => {
     if (!(await loggedIn()) || this.gone) return;
     const {member_id, member_name} = post;
@@ -69,8 +79,7 @@ export class PostActions extends Acting<Props> {
       () => behindHud(ask(on ? 'circle_new/follow_add' : 'circle_new/follow_cancel', {member_id, member_name})),
       shows('circle_new/my_circle_new', {member_id: String(member_id)}, author => isFollowed(author) === on),
     );
-    // The screens below show the change also when the member has left this one meanwhile.
-    if (answer?.ok) emit(EventName_PostsChanged, followed(member_id, on, AppLoginInfo?.member_id, answer.data ?? {}));
+    if (answer?.ok) this.spread(followed(member_id, on, AppLoginInfo?.member_id, answer.data ?? {}));
     if (!answer || this.gone) return;
     const {isTalkative} = this.props;
     if (!answer.ok) return toast(answer.msg || (isTalkative ? (on ? '关注失败' : '取消失败') : '失败'));
@@ -101,8 +110,7 @@ export class PostActions extends Acting<Props> {
       },
     );
     const {hs_praise = seen?.praise_list, hs_praise_count = seen?.praise_count} = answer?.data?.hs_theme ?? {};
-    // Also when the member has left: a list that does not show the like would take it back with the next tap.
-    if (answer?.ok) emit(EventName_PostsChanged, liked(theme_id, on, hs_praise, hs_praise_count));
+    if (answer?.ok) this.spread(liked(theme_id, on, hs_praise, hs_praise_count));
     if (!answer || this.gone) return;
     if (!answer.ok) return toast(answer.msg || '失败');
     this.report(on, '', ['点赞成功', '取消点赞成功']);
@@ -118,7 +126,7 @@ export class PostActions extends Acting<Props> {
       () => behindHud(ask('circle_new/favorites_add', {theme_id, is_cancel: Number(!on)})),
       shows('circle_new/details_new', {theme_id}, seen => isKept(seen) === on),
     );
-    if (answer?.ok) emit(EventName_PostsChanged, kept(theme_id, on));
+    if (answer?.ok) this.spread(kept(theme_id, on));
     if (!answer || this.gone) return;
     if (!answer.ok) return toast(answer.msg || '失败');
     this.report(on, '', ['收藏成功', '取消收藏成功']);
