@@ -5,12 +5,15 @@ import {type App, openApp} from '../../../../test/openApp';
 const specOf = (app: App, id: string) =>
   app.world.goods.flatMap(({specs}) => specs).find(({goods_id}) => goods_id === id)!;
 
-test('goods that are saved as they were stay so, and what was sold meanwhile stays sold', async () => {
+test('goods that are saved as they were stay so, with what was sold and added meanwhile', async () => {
   const app = await openApp({as: 'supplier'});
   const item = () => JSON.stringify(app.world.goods.find(({goods_common_id}) => goods_common_id === '6101'));
   await app.open('HcSPublishGoodsFormPage', {goods_common_id: '6101', cate_id: '10101'});
   await app.settle(600);
   expect(buys('10001', {goods_id: '9001', count: 3})).toBe('');
+  // Another window adds a spec.
+  const {specs} = app.world.goods.find(({goods_common_id}) => goods_common_id === '6101')!;
+  specs.push({...specs[0]!, goods_id: '9999', goods_number: 10, goods_status: 3});
   const before = item();
   await app.tap('提交');
   await app.sees('修改成功');
@@ -20,7 +23,7 @@ test('goods that are saved as they were stay so, and what was sold meanwhile sta
   await app.open('HcSPublishGoodsFormPage', {goods_common_id: '6101', cate_id: '10101'});
   await app.tap('删除规格1');
   await app.tap('+新增');
-  expect(app.screen.getAllByPlaceholderText('最小').map(({props}) => props.value)).toEqual(['50', '']);
+  expect(app.screen.getAllByPlaceholderText('最小').map(({props}) => props.value)).toEqual(['50', '60', '']);
 
   // The same from the list, where only the price is changed.
   await app.open('HcSGoodsListPage');

@@ -163,12 +163,19 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
     if (!now) return undefined;
     const own = (id: HcGoodsSonItem['goods_id'], {goods_son_info}: EarlierGoodsDetail) =>
       recordsIn(goods_son_info?.goods_list).find(({goods_id}) => goods_id === id);
-    const goods_info = sent.goods_info.flatMap(row => {
+    const changed = sent.goods_info.flatMap(row => {
       if (!row.goods_id) return row;
       const saved = own(row.goods_id, now);
       // One that was deleted in another window does not come back.
       return saved ? changedOn(saved, own(row.goods_id, before) ?? {}, row) : [];
     });
+    // One that was added there stays. The form's own new ones are there too when the answer to the first try was lost.
+    const isOwn = ({goods_id, specifications}: HcGoodsSonItem) =>
+      !!own(goods_id, before) || sent.goods_info.some(row => !row.goods_id && row.specifications === specifications);
+    const added = recordsIn(now.goods_son_info?.goods_list).flatMap((row, at) =>
+      isOwn(row) ? [] : this.sentRow(completed(row, at, this.state.options, now.goods_son_info)),
+    );
+    const goods_info = [...changed, ...added];
     return {...sent, ...changedOn(now.goods_info ?? {}, before.goods_info ?? {}, sent), goods_info};
   };
 
