@@ -369,13 +369,23 @@ test('a photo of an order fills the form; what it does not show stays', async ()
   expect(app.route).toBe('PlaceOrderPage');
 });
 
-test('what the model writes in its own way is taken as it is meant: a phone as a number, a day without a time', async () => {
+test('what the model writes in its own way is taken as it is meant: a phone as a number, a count with its unit, a day without a time', async () => {
   const app = await openApp({as: 'releaser'});
-  const content = '```json\n{"name": null, "phone": 1391234567, "card": 520, "delivery_time": "2099-01-05"}\n```';
+  const read = {
+    name: null,
+    phone: 1391234567,
+    card: 520,
+    goods_info: '红玫瑰',
+    goods_num: '2束',
+    delivery_time: '2099-01-05',
+  };
+  const content = `\`\`\`json\n${JSON.stringify(read)}\n\`\`\``;
   app.host.serve(dashscope_api_url, () => Response.json({choices: [{message: {content}}]}));
   await readPhoto(app);
   await app.sees('520');
   await app.sees('2099-01-05 当天送达');
+  // As many as go out.
+  await app.sees('x2');
   await app.press('发布订单');
   await app.sees('请填写收货人姓名');
   await app.wait(1);

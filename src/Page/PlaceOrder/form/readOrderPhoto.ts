@@ -80,10 +80,10 @@ export async function readOrderPhoto(
 
   const changes: Partial<PlaceFields> = {};
   if (found.goods_info) {
-    const quantity = found.goods_num || '1';
+    // The model may name the unit too, like "2束".
+    const [quantity = '1'] = found.goods_num?.match(/\d+/) ?? [];
     changes.choosePlaceData = {
       ...goodsOf([{goods_material: found.goods_info, goods_image: [], quantity}]),
-      quantity,
       isAiGoods: true,
     };
   }
