@@ -5,15 +5,17 @@ import {type App, openApp} from '../../../../test/openApp';
 const specOf = (app: App, id: string) =>
   app.world.goods.flatMap(({specs}) => specs).find(({goods_id}) => goods_id === id)!;
 
-test('goods that are saved as they were stay so, with what was sold and added meanwhile', async () => {
+test('goods that are saved as they were stay so, with what was sold and changed meanwhile', async () => {
   const app = await openApp({as: 'supplier'});
-  const item = () => JSON.stringify(app.world.goods.find(({goods_common_id}) => goods_common_id === '6101'));
+  const goods = app.world.goods.find(({goods_common_id}) => goods_common_id === '6101')!;
+  const item = () => JSON.stringify(goods);
   await app.open('HcSPublishGoodsFormPage', {goods_common_id: '6101', cate_id: '10101'});
   await app.settle(600);
   expect(buys('10001', {goods_id: '9001', count: 3})).toBe('');
-  // Another window adds a spec.
-  const {specs} = app.world.goods.find(({goods_common_id}) => goods_common_id === '6101')!;
+  // Another window adds a spec, turns the pictures round and ships free of charge.
+  const {specs, media} = goods;
   specs.push({...specs[0]!, goods_id: '9999', goods_number: 10, goods_status: 3});
+  Object.assign(goods, {media: [...media].reverse(), is_exempt: true, exempt_nums: 7});
   const before = item();
   await app.tap('提交');
   await app.sees('修改成功');
@@ -37,10 +39,12 @@ test('goods that are saved as they were stay so, with what was sold and added me
   await app.tap('快捷修改');
   await app.settle(600);
   expect(buys('10001', {goods_id: '9001', count: 3})).toBe('');
+  Object.assign(goods, {media: [...media, 'material/rose-red-4'], exempt_nums: 8});
   await app.type('零售价(元)：', '27.5');
   await app.tap('确认修改');
   await app.at('HcSGoodsListPage');
   expect(specOf(app, '9001')).toMatchObject({stock: 113, goods_amount: 2750, goods_status: 1});
+  expect(goods).toMatchObject({media: [...media, 'material/rose-red-4'], is_exempt: true, exempt_nums: 8});
 
   // What leaves one tab stands in the other.
   await app.tap('下架');

@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import {createRef} from 'react';
 import {ask} from '../../../../api/ask';
 import {BottomActionBar} from '../../../../Component/BottomActionBar';
@@ -10,7 +11,7 @@ import {amountText} from '../../amountText';
 import {changedOn, fresh} from '../../fresh';
 import {FreeShipping} from '../../goods/FreeShipping';
 import type {Amount} from '../../goods/records';
-import {type FastEditItem, type FastEditSent, fastItem} from '../records';
+import {type FastEditInfo, type FastEditItem, type FastEditSent, fastItem} from '../records';
 import type {EarlierRoutes} from '../routes';
 
 interface Row {
@@ -50,6 +51,12 @@ interface Form {
   exempt_nums: Amount;
 }
 
+const idsOf = ({goods_banner}: FastEditInfo) => recordsIn(goods_banner).map(({banner_img_id}) => banner_img_id);
+const freeOf = ({is_exempt, exempt_nums}: FastEditInfo) => ({
+  is_exempt: isOn(is_exempt) ? '1' : '0',
+  exempt_nums: isOn(is_exempt) ? String(exempt_nums || '0') : '0',
+});
+
 /** What changes most often of one goods item, on one page. */
 export default class HcSFastEditGoodsPage extends RecordPage<EarlierRoutes['HcSFastEditGoodsPage'], Form> {
   protected title = '快捷修改';
@@ -57,10 +64,14 @@ export default class HcSFastEditGoodsPage extends RecordPage<EarlierRoutes['HcSF
   private opened: FastEditItem = this.given('item') ?? {};
   private grids = [createRef<PictureGrid>(), createRef<PictureGrid>()] as const;
 
+  private before: FastEditInfo = {};
+  private read = () => ask('hcs_goods_getGoodsInfo', {goods_id: this.opened.goods_id ?? ''});
+
   protected load = async () => {
-    const answer = await ask('hcs_goods_getGoodsInfo', {goods_id: this.opened.goods_id ?? ''});
+    const answer = await this.read();
     if (!answer.ok) return answer;
-    const {goods_thumb, goods_banner, is_exempt, exempt_nums = ''} = answer.data ?? {};
+    this.before = answer.data ?? {};
+    const {goods_thumb, goods_banner, is_exempt, exempt_nums = ''} = this.before;
     const data: Form = {
       item: this.opened,
       goodsThumb: goods_thumb ? [{url: goods_thumb, name: ''}] : [],
@@ -87,21 +98,27 @@ export default class HcSFastEditGoodsPage extends RecordPage<EarlierRoutes['HcSF
     ]);
     if (!fine) return;
     const [thumb] = goodsThumb;
-    const old = goodsBanner.flatMap(({banner_img_id}) => banner_img_id ?? []);
+    const kept = goodsBanner.flatMap(({banner_img_id}) => banner_img_id ?? []);
     const added = goodsBanner.flatMap(({name}) => name || []);
-    const sent: Omit<FastEditSent, keyof FastEditItem> = {
-      ...(thumb?.name && {edit_thumbnail: 1 as const, cur_thumbnail_path: thumb.name}),
-      ...(old.length && {old_banner_ids: old}),
-      ...(added.length && {edit_banner: 1 as const, cur_banner_path: added}),
-      is_exempt: is_exempt ? '1' : '0',
-      exempt_nums: is_exempt ? String(exempt_nums || '0') : '0',
+    const {before} = this;
+    /** The pictures and the free shipping as they are now, with what was changed of them. */
+    const extras = (now: FastEditInfo): Omit<FastEditSent, keyof FastEditItem> => {
+      const old = !added.length && isEqual(kept, idsOf(before)) ? idsOf(now) : kept;
+      const free = changedOn(freeOf(now), freeOf(before), freeOf({is_exempt, exempt_nums}));
+      return {
+        ...(thumb?.name && {edit_thumbnail: 1 as const, cur_thumbnail_path: thumb.name}),
+        ...(old.length && {old_banner_ids: old}),
+        ...(added.length && {edit_banner: 1 as const, cur_banner_path: added}),
+        ...free,
+      };
     };
     void this.write({
       path: 'hcs_goods_fastEditGoodsInfo',
       params: async () => {
         const {goods_id = ''} = this.opened;
         const now = await fresh(ask('hcs_supplier_api_GoodsNew_skuGoodsDetail', {goods_id}));
-        return now && {...changedOn({...item, ...fastItem(now)}, this.opened, item), ...sent};
+        const info = now && (await fresh(this.read()));
+        return info && {...changedOn({...item, ...fastItem(now)}, this.opened, item), ...extras(info)};
       },
       fails: '操作失败',
       done: () => this.finish(),

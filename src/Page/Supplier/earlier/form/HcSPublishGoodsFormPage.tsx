@@ -47,6 +47,30 @@ interface State {
   free: {is_exempt?: number; exempt_nums?: Amount};
 }
 
+type Extras = Pick<State, 'main' | 'banners' | 'free'>;
+/** The pictures and the free shipping of saved goods. */
+const extrasOf = ({goods_son_info, goods_image: images = {}}: EarlierGoodsDetail): Extras => {
+  const {goods_common_img: main, goods_common_img_url: url} = images;
+  const [first] = recordsIn(goods_son_info?.goods_list);
+  return {
+    // The large ones, for a tap shows them over the whole screen.
+    main: main && url ? [{name: main, url: images.goods_common_img_url_big || url, id: images.goods_image}] : [],
+    banners: recordsIn(images.goods_common_img_list).flatMap(({img, img_url, img_url_big, resource_id}) =>
+      img && img_url ? [{name: img, url: img_url_big || img_url, id: resource_id}] : [],
+    ),
+    free: {is_exempt: Number(first?.is_exempt) || 0, exempt_nums: first?.exempt_nums ?? 0},
+  };
+};
+const sentExtras = ({main, banners, free}: Extras) => {
+  const stored = main.flatMap(({id}) => id || []);
+  return {
+    goods_image: (stored.length ? stored : main.map(({name}) => name)).join(),
+    goods_banners: banners.map(({id, name}) => id || name),
+    is_exempt: Number(free.is_exempt) || 0,
+    exempt_nums: free.exempt_nums ?? 0,
+  };
+};
+
 /** Publishes or changes goods on one page, all specs at once. */
 export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcSPublishGoodsFormPage'], State> {
   private id = Number(this.params.goods_common_id) > 0 ? String(this.params.goods_common_id) : '';
@@ -82,8 +106,7 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
       ask('hc_supplier_api_goods_detail', {goods_common_id: this.id}),
     );
     if (!ok || !data) return this.setState({failure: msg || '数据获取失败'});
-    const {goods_info: info = {}, goods_son_info, goods_image: images = {}} = data;
-    const {goods_common_img: main, goods_common_img_url: url} = images;
+    const {goods_info: info = {}, goods_son_info} = data;
     const rows = recordsIn(goods_son_info?.goods_list);
     this.setState({
       detail: data,
@@ -91,13 +114,8 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
       goods_name: info.goods_name ?? '',
       search_keyword: info.search_keyword ?? '',
       purchase_notes: info.purchase_notes ?? '',
-      // The large ones, for a tap shows them over the whole screen.
-      main: main && url ? [{name: main, url: images.goods_common_img_url_big || url, id: images.goods_image}] : [],
-      banners: recordsIn(images.goods_common_img_list).flatMap(({img, img_url, img_url_big, resource_id}) =>
-        img && img_url ? [{name: img, url: img_url_big || img_url, id: resource_id}] : [],
-      ),
+      ...extrasOf(data),
       ...(rows.length && {rows}),
-      free: {is_exempt: Number(rows[0]?.is_exempt) || 0, exempt_nums: rows[0]?.exempt_nums ?? 0},
     } as State);
     if (info.cate_id) void this.loadOptions(info.cate_id);
   };
@@ -176,7 +194,8 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
       isOwn(row) ? [] : this.sentRow(completed(row, at, this.state.options, now.goods_son_info)),
     );
     const goods_info = [...changed, ...added];
-    return {...sent, ...changedOn(now.goods_info ?? {}, before.goods_info ?? {}, sent), goods_info};
+    const told = (detail: EarlierGoodsDetail) => ({...detail.goods_info, ...sentExtras(extrasOf(detail))});
+    return {...sent, ...changedOn(told(now), told(before), sent), goods_info};
   };
 
   protected send = () => {
@@ -194,18 +213,14 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
     ]);
     if (!fine) return;
     const kept: EarlierGoods = detail?.goods_info ?? {};
-    const stored = main.flatMap(({id}) => id || []);
     const sent: SentGoods = {
       ...kept,
       cate_id: kept.cate_id ?? this.params.cate_id,
       goods_name,
-      goods_image: (stored.length ? stored : main.map(({name}) => name)).join(),
-      goods_banners: banners.map(({id, name}) => id || name),
       purchase_notes,
       search_keyword,
       goods_info: rows.map(this.sentRow),
-      is_exempt: Number(free.is_exempt) || 0,
-      exempt_nums: free.exempt_nums ?? 0,
+      ...sentExtras({main, banners, free}),
     };
     const words = this.id ? '修改' : '发布';
     return this.write({
