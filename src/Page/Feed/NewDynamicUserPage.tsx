@@ -24,7 +24,7 @@ import type {CircleMemberInfo} from './api';
 import {MemberPostList} from './member/MemberPostList';
 import {MicroStoreEntry} from './member/MicroStoreEntry';
 import {PraiseModal} from './member/PraiseModal';
-import {NewDelDynamic} from './posts/events';
+import {EventName_PostsChanged, NewDelDynamic} from './posts/events';
 import {FollowButton} from './posts/FollowButton';
 import {PostActions} from './posts/PostActions';
 import {type CirclePost, isFollowed, isSame, number, type PostChange} from './posts/post';
@@ -48,7 +48,9 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
   componentDidMount() {
     void this.load();
     this.listen(EventName_LoginStatusListener, this.reload);
-    this.listen(NewDelDynamic, () => void this.load().then(ok => ok && this.current?._refreshList()));
+    this.listen(NewDelDynamic, this.readAgain);
+    // In the open list a post stays where it is, so that a like can be taken back.
+    this.listen(EventName_PostsChanged, () => (this.isInFront() ? this.reload() : this.readAgain()));
     this.listen(textdelitem, () => this.current?._refreshList());
     this.listen(hsqTabIndex1, asked => emit(hsqTabIndex, asked === 1 ? this.state.index : -1));
   }
@@ -70,6 +72,8 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
     return ok;
   };
   private reload = () => void this.load();
+  /** With the posts. Some changes are told by two events. */
+  private readAgain = this.gathered(() => void this.load().then(ok => ok && this.current?._refreshList()));
 
   /** The member of this page as the author of a post, which is what `PostActions` works with. */
   private get author(): CirclePost {
@@ -130,7 +134,6 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
       }}
       type={types[index]}
       member_id={this.member_id}
-      calllist={this.reload}
     />
   );
 

@@ -4,6 +4,7 @@ import {handlers} from '../../../standin/platform/subjects';
 import {type App, openApp} from '../../../test/openApp';
 import {addListener, EventName_ReceivePush, emit, hsqTabIndex, hsqTabIndex1} from '../../host/events';
 import {NO_LIMIT} from '../../model/limits';
+import {PushToPage} from '../../navigation';
 import {interactionTexts} from './CircleMessagePage';
 import {changeOf, followed, liked} from './posts/post';
 
@@ -374,5 +375,15 @@ test("a like whose answer comes after the post was left counts on the member's o
   await app.wait(0.8);
   await tap(app, '返回');
   await app.wait(6);
+  await app.sees('赞过 12');
+});
+
+test("a like on another member's page counts on the member's own page below it", async () => {
+  const app = await openApp({as: 'receiver', route: 'NewDynamicUserPage', params: {member_id: '10001'}});
+  await app.sees('赞过 11');
+  await act(async () => PushToPage('NewDynamicUserPage', {member_id: '10002'}));
+  await app.sees('动态 5');
+  await tap(app, '点赞');
+  await tap(app, '返回');
   await app.sees('赞过 12');
 });

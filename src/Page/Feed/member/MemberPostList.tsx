@@ -17,8 +17,6 @@ interface Props {
   /** 0 liked, 1 kept, 2 own posts. */
   type: number;
   member_id: string;
-  /** Reads the member's record with its counts again. */
-  calllist: () => void;
 }
 
 /** The posts behind one tab of a member's page. */
@@ -41,10 +39,8 @@ export class MemberPostList extends Living<Props> {
     });
   private patch = (change: PostChange) => this.list.current?.update(change);
   private getActions = () => this.actions.current;
-  private done = (kind: string, _: CirclePost, on: boolean) => {
-    if (kind === 'praise') emit(dynamic_like_succeed, Number(on));
-    this.props.calllist();
-  };
+  private done = (kind: string, _: CirclePost, on: boolean) =>
+    kind === 'praise' && emit(dynamic_like_succeed, Number(on));
   private drawPost = (post: CirclePost) => (
     <CirclePostCell listItem={post} actions={this.getActions} isFormOwn={this.props.type === 2} />
   );
