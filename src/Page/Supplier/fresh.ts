@@ -13,8 +13,16 @@ export async function fresh<T>(answer: Promise<Answer<T>>): Promise<T | undefine
   return undefined;
 }
 
-/** `now` with the fields in which `edited` differs from `before`, the record as the member has first seen it. */
-export const changedOn = <R extends object>(now: R, before: R, edited: R): R => ({
-  ...now,
-  ...Object.fromEntries(Object.entries(edited).filter(([field, value]) => !isEqual(value, before[field as keyof R]))),
-});
+/** Free shipping is switched on for a number of pieces: the two fields make one choice. */
+export const FREE = ['is_exempt', 'exempt_nums'];
+
+/**
+ * `now` with the fields in which `edited` differs from `before`, the record as the member has first seen it. Fields that make
+ * one choice are taken `together`.
+ */
+export function changedOn<R extends object>(now: R, before: R, edited: R, ...together: string[][]): R {
+  const differs = (field: string) => !isEqual(edited[field as keyof R], before[field as keyof R]);
+  const isChanged = (field: string) =>
+    differs(field) || together.some(fields => fields.includes(field) && fields.some(differs));
+  return {...now, ...Object.fromEntries(Object.entries(edited).filter(([field]) => isChanged(field)))};
+}

@@ -12,8 +12,9 @@ test('goods that are saved as they were stay so, with what was sold and changed 
   await app.open('HcSPublishGoodsFormPage', {goods_common_id: '6101', cate_id: '10101'});
   await app.settle(600);
   expect(buys('10001', {goods_id: '9001', count: 3})).toBe('');
-  // Another window adds a spec, turns the pictures round and ships free of charge.
+  // Another window adds a spec, bundles another one anew, turns the pictures round and ships free of charge.
   const {specs, media} = goods;
+  specs[1]!.goods_number = 33;
   specs.push({...specs[0]!, goods_id: '9999', goods_number: 10, goods_status: 3});
   Object.assign(goods, {media: [...media].reverse(), is_exempt: true, exempt_nums: 7});
   const before = item();

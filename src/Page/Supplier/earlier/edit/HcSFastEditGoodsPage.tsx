@@ -8,7 +8,7 @@ import {RecordPage} from '../../../../Component/RecordPage';
 import {toast} from '../../../../host/toast';
 import {isOn, NUMBER_RULE, recordsIn} from '../../../../util';
 import {amountText} from '../../amountText';
-import {changedOn, fresh} from '../../fresh';
+import {changedOn, FREE, fresh} from '../../fresh';
 import {FreeShipping} from '../../goods/FreeShipping';
 import type {Amount} from '../../goods/records';
 import {type FastEditInfo, type FastEditItem, type FastEditSent, fastItem} from '../records';
@@ -104,7 +104,7 @@ export default class HcSFastEditGoodsPage extends RecordPage<EarlierRoutes['HcSF
     /** The pictures and the free shipping as they are now, with what was changed of them. */
     const extras = (now: FastEditInfo): Omit<FastEditSent, keyof FastEditItem> => {
       const old = !added.length && isEqual(kept, idsOf(before)) ? idsOf(now) : kept;
-      const free = changedOn(freeOf(now), freeOf(before), freeOf({is_exempt, exempt_nums}));
+      const free = changedOn(freeOf(now), freeOf(before), freeOf({is_exempt, exempt_nums}), FREE);
       return {
         ...(thumb?.name && {edit_thumbnail: 1 as const, cur_thumbnail_path: thumb.name}),
         ...(old.length && {old_banner_ids: old}),

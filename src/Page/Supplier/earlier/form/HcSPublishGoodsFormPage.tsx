@@ -8,7 +8,7 @@ import {type Picture, PictureGrid} from '../../../../Component/PictureGrid';
 import {toast} from '../../../../host/toast';
 import * as s from '../../../../style';
 import {isOn, recordsIn} from '../../../../util';
-import {changedOn, fresh} from '../../fresh';
+import {changedOn, FREE, fresh} from '../../fresh';
 import type {GoodsOptions} from '../../goods/api';
 import {FreeShipping} from '../../goods/FreeShipping';
 import {SuggestedNotes} from '../../goods/publish/BasicBlocks';
@@ -61,6 +61,8 @@ const extrasOf = ({goods_son_info, goods_image: images = {}}: EarlierGoodsDetail
     free: {is_exempt: Number(first?.is_exempt) || 0, exempt_nums: first?.exempt_nums ?? 0},
   };
 };
+/** A picture may move from the one to the other. */
+const PICTURES = ['goods_image', 'goods_banners'];
 const sentExtras = ({main, banners, free}: Extras) => {
   const stored = main.flatMap(({id}) => id || []);
   return {
@@ -179,23 +181,27 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
   private onSaved = async (sent: SentGoods, before: EarlierGoodsDetail): Promise<SentGoods | undefined> => {
     const now = await fresh(ask('hc_supplier_api_goods_detail', {goods_common_id: this.id}));
     if (!now) return undefined;
-    const own = (id: HcGoodsSonItem['goods_id'], {goods_son_info}: EarlierGoodsDetail) =>
-      recordsIn(goods_son_info?.goods_list).find(({goods_id}) => goods_id === id);
+    // As the form would send them, for only those can be compared with what it sends.
+    const [saved, first] = [now, before].map(({goods_son_info}) =>
+      recordsIn(goods_son_info?.goods_list).map((row, at) =>
+        this.sentRow(completed(row, at, this.state.options, goods_son_info)),
+      ),
+    ) as [HcGoodsSonItem[], HcGoodsSonItem[]];
+    const own = (id: HcGoodsSonItem['goods_id'], rows: HcGoodsSonItem[]) => rows.find(({goods_id}) => goods_id === id);
     const changed = sent.goods_info.flatMap(row => {
       if (!row.goods_id) return row;
-      const saved = own(row.goods_id, now);
+      const there = own(row.goods_id, saved);
       // One that was deleted in another window does not come back.
-      return saved ? changedOn(saved, own(row.goods_id, before) ?? {}, row) : [];
+      return there ? changedOn(there, own(row.goods_id, first) ?? {}, row) : [];
     });
     // One that was added there stays. The form's own new ones are there too when the answer to the first try was lost.
-    const isOwn = ({goods_id, specifications}: HcGoodsSonItem) =>
-      !!own(goods_id, before) || sent.goods_info.some(row => !row.goods_id && row.specifications === specifications);
-    const added = recordsIn(now.goods_son_info?.goods_list).flatMap((row, at) =>
-      isOwn(row) ? [] : this.sentRow(completed(row, at, this.state.options, now.goods_son_info)),
+    const added = saved.filter(
+      ({goods_id, specifications}) =>
+        !own(goods_id, first) && !sent.goods_info.some(row => !row.goods_id && row.specifications === specifications),
     );
     const goods_info = [...changed, ...added];
     const told = (detail: EarlierGoodsDetail) => ({...detail.goods_info, ...sentExtras(extrasOf(detail))});
-    return {...sent, ...changedOn(told(now), told(before), sent), goods_info};
+    return {...sent, ...changedOn(told(now), told(before), sent, PICTURES, FREE), goods_info};
   };
 
   protected send = () => {

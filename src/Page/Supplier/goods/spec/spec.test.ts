@@ -1,4 +1,4 @@
-import {changedOn} from '../../fresh';
+import {changedOn, FREE} from '../../fresh';
 import type {HcGoodsSku} from '../records';
 import {adjustPrice, adjustStock} from './adjust';
 import {isChanged, isReviewed, skuRules} from './sku';
@@ -43,6 +43,15 @@ test('a spec is sent when something changed, and looked at again when buyers wou
 test('a new price goes out with what is left in stock, not with what was there when the form was opened', () => {
   const now = {...rose, stock: 7, group_purchase_amount: '21'};
   expect(changedOn(now, rose, {...rose, goods_amount: '30'})).toEqual({...now, goods_amount: '30'});
+});
+
+test('what makes one choice goes out whole, or stays as another window has left it', () => {
+  const [off, opened] = [
+    {is_exempt: 0, exempt_nums: 0},
+    {is_exempt: 1, exempt_nums: 20},
+  ];
+  expect(changedOn(off, opened, {...opened, exempt_nums: 12}, FREE)).toEqual({is_exempt: 1, exempt_nums: 12});
+  expect(changedOn(off, opened, opened, FREE)).toEqual(off);
 });
 
 test.each([
