@@ -98,7 +98,6 @@ test('consumables have sizes, a property of their own and a least quantity, whic
   await app.tap('提交');
   await app.sees('请设置起批量');
   await fill(app, {规格1起批量: '2', 名称: '颜色', 内容: '奶油白', '搜索关键字：': ''});
-  await app.leave('名称');
   for (const _picture of ['of the size', 'main', 'another']) {
     album('tulip-red-9');
     await app.wait(0.6);

@@ -9,7 +9,7 @@ import * as s from '../../../../style';
 import {recordsIn} from '../../../../util';
 import {CategoryType} from '../../goods/records';
 import type {HcGoodsSonItem} from '../records';
-import {gradeType, shownIn, typedInto} from './sonItem';
+import {customOf, gradeType, shownIn, typedInto} from './sonItem';
 
 interface Props {
   data: HcGoodsSonItem;
@@ -54,12 +54,12 @@ const words: gradeType[] = [gradeType.ADVANTAGE, gradeType.SHORTCOMING, gradeTyp
 export class HcSGoodsSpecRow extends Acting<Props> {
   private type = (field: gradeType) => (text: string) => this.props.onChange(typedInto(this.props.data, field, text));
 
-  /** The server gives an id to a property that the seller has named. */
-  private _getCustomAttr = () => {
+  /** The server gives an id to a property that the seller has named; false when it did not. */
+  _getCustomAttr = async (): Promise<boolean> => {
     const {data, onChange} = this.props;
     const attr_name = data.cus_attr_name?.trim();
-    if (!attr_name) return;
-    void this.write({
+    if (!attr_name || customOf(data).attr_id) return true;
+    const {ok} = await this.write({
       path: 'hc_supplier_api_goods_addGoodsAttr',
       params: {attr_name},
       fails: msg => msg,
@@ -68,6 +68,7 @@ export class HcSGoodsSpecRow extends Acting<Props> {
         onChange({custom_attr: [{...custom, attr_id: attribute?.attr_id}, ...rest]});
       },
     });
+    return ok;
   };
 
   private drawCell = ({label, field, required}: Cell) => {
@@ -167,7 +168,7 @@ export class HcSGoodsSpecRow extends Acting<Props> {
                   placeholder="名称"
                   value={shownIn(data, gradeType.CUSTOM_NAME)}
                   onChange={this.type(gradeType.CUSTOM_NAME)}
-                  onBlur={this._getCustomAttr}
+                  onBlur={() => void this._getCustomAttr()}
                 />
               </View>
               <View style={s.flex1}>

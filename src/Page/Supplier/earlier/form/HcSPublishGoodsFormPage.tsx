@@ -204,7 +204,8 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
     return {...sent, ...changedOn(told(now), told(before), sent, PICTURES, FREE), goods_info};
   };
 
-  protected send = () => {
+  private specs: (HcSGoodsSpecRow | null)[] = [];
+  protected send = async () => {
     const {detail, kind, goods_name, search_keyword, purchase_notes, main, banners, free} = this.state;
     const {rows} = this;
     const unsent = this.grids.map(grid => grid.current?.unsent()).find(Boolean);
@@ -218,6 +219,9 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
       [!isOn(free.is_exempt) || Number(free.exempt_nums) > 0, '包邮数量必须大于0', 'exempt'],
     ]);
     if (!fine) return;
+    // A tap on the button leaves the cursor in the field, and a name that was typed last has no id yet.
+    for (const spec of this.specs) if (spec && !(await spec._getCustomAttr())) return;
+    await new Promise<void>(drawn => this.forceUpdate(drawn));
     const kept: EarlierGoods = detail?.goods_info ?? {};
     const sent: SentGoods = {
       ...kept,
@@ -225,7 +229,7 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
       goods_name,
       purchase_notes,
       search_keyword,
-      goods_info: rows.map(this.sentRow),
+      goods_info: this.rows.map(this.sentRow),
       ...sentExtras({main, banners, free}),
     };
     const words = this.id ? '修改' : '发布';
@@ -317,6 +321,9 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
             {rows.map((row, at) => (
               <HcSGoodsSpecRow
                 key={row.goods_id ?? `new${at}`}
+                ref={spec => {
+                  this.specs[at] = spec;
+                }}
                 data={row}
                 index={at}
                 type={kind}

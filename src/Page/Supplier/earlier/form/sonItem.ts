@@ -27,7 +27,7 @@ export type gradeType = (typeof gradeType)[keyof typeof gradeType];
 
 const MOST = 6;
 const whole = (text: string) => NUMBER_RULE(text).replace(/^0+/, '').slice(0, MOST);
-const customOf = ({custom_attr}: HcGoodsSonItem) => recordsIn(custom_attr)[0] ?? {};
+export const customOf = ({custom_attr}: HcGoodsSonItem) => recordsIn(custom_attr)[0] ?? {};
 
 /** What typing in a field changes in the row. */
 export function typedInto(row: HcGoodsSonItem, field: gradeType, text: string): Partial<HcGoodsSonItem> {
@@ -53,7 +53,11 @@ export function typedInto(row: HcGoodsSonItem, field: gradeType, text: string): 
     case gradeType.STARTING_BATCH_SIZE:
       return {min_purchase_quantity: whole(text)};
     case gradeType.CUSTOM_NAME:
-      return {cus_attr_name: text.slice(0, 10)};
+      // Under another name it is another property.
+      return {
+        cus_attr_name: text.slice(0, 10),
+        custom_attr: [{...customOf(row), attr_id: undefined}, ...recordsIn(row.custom_attr).slice(1)],
+      };
     case gradeType.CUSTOM:
       return {custom_attr: [{...customOf(row), value: text.slice(0, MOST)}, ...recordsIn(row.custom_attr).slice(1)]};
     default:
@@ -93,9 +97,9 @@ export function completed(
 ): HcGoodsSonItem {
   const next = {...row};
   const names = textsIn(options.openness_list);
+  next.open_attr = row.open_attr ?? row.flower_openness;
   if (!row.openness?.length && names.length) {
     const open = String(row.flower_openness ?? '').split(',');
-    next.open_attr = row.open_attr || row.flower_openness;
     next.openness = names.map(name => ({name, isSelect: open.includes(name)}));
   }
   // A weight of 1000 or more was stored in grams.

@@ -35,13 +35,14 @@ const Value = ({text, label, onPress}: {text: string; label: string; onPress: ()
 const SpecRow = ({sku, actions, hasName}: {sku: HcGoodsSku; actions: GoodsActions; hasName?: boolean}) => {
   const {goods_name = '', goods_number, goods_number_unit = '', audit_content} = sku;
   const name = `${gradeLabel(sku)}${hasName ? goods_name : ''}`;
-  const of = `${goods_name}${gradeLabel(sku)}${goods_number}${goods_number_unit}`;
+  const pieces = goods_number ? `${goods_number}${goods_number_unit}` : '';
+  const of = `${goods_name}${gradeLabel(sku)}${pieces}`;
   return (
     <View style={s.gap_8}>
       <View style={[s.flexRow, s.gap_4]}>
         <Text style={[s.flex1, s.fs_13, s.c_3, {lineHeight: 19}]}>
           {name}
-          {!!goods_number && `${goods_number}${goods_number_unit}`}
+          {pieces}
         </Text>
         <SpecStatusTag status={sku.goods_status} />
       </View>

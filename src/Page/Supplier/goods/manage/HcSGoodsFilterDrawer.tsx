@@ -23,6 +23,11 @@ export const NO_FILTER: GoodsFilter = {
   max_sales: '',
 };
 
+/** The field puts a range right when it is left, which a tap on the button does not do. */
+const upsideDown = (filter: GoodsFilter) =>
+  ranges.some(({from, to}) => filter[from] && filter[to] && Number(filter[from]) > Number(filter[to])) &&
+  '请输入正确的区间';
+
 interface Props {
   type: CategoryType;
   value: GoodsFilter;
@@ -32,7 +37,7 @@ interface Props {
 
 /** Which goods a list shows: by grade, price, stock and sales. */
 export const HcSGoodsFilterDrawer = ({type, value, callback, ref}: Props) => (
-  <FilterDrawer ref={ref} value={value} none={NO_FILTER} onConfirm={callback}>
+  <FilterDrawer ref={ref} value={value} none={NO_FILTER} check={upsideDown} onConfirm={callback}>
     {(filter, change) => (
       <>
         {type === CategoryType.Flowers && (
