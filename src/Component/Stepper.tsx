@@ -14,8 +14,11 @@ interface Props {
   label?: string;
 }
 
+/** A number typed by hand ends here; the buttons count on. */
+const MOST_TYPED = 9999;
+
 /** A whole number to count up and down, or to type. */
-export const Stepper = ({value, onChange, min = 1, max = 9999, label = '数量'}: Props) => {
+export const Stepper = ({value, onChange, min = 1, max = Infinity, label = '数量'}: Props) => {
   const to = (next: number) => onChange(Math.min(max, Math.max(min, next)));
   const button = (name: string, Icon: typeof Plus, next: number) => (
     <Touch
@@ -35,7 +38,7 @@ export const Stepper = ({value, onChange, min = 1, max = 9999, label = '数量'}
         accessibilityLabel={label}
         keyboardType="number-pad"
         value={value ? String(value) : ''}
-        onChangeText={text => onChange(Math.min(max, Number(verifyInput('number', text))))}
+        onChangeText={text => onChange(Math.min(max, MOST_TYPED, Number(verifyInput('number', text))))}
         onBlur={() => to(value)}
         placeholder="0"
         placeholderTextColor={s.color9}

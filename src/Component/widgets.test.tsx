@@ -12,6 +12,7 @@ import {HtmlArticle} from './HtmlArticle';
 import {LabeledText} from './LabeledText';
 import {MoneyInput} from './MoneyInput';
 import {SmsCodeButton} from './SmsCodeButton';
+import {Stepper} from './Stepper';
 
 const press = (text: string) => {
   jest.advanceTimersByTime(600);
@@ -102,6 +103,15 @@ test('one choice changes when another is tapped, several come in the order of th
   for (const text of ['今日', '昨日', '玫瑰', '百合']) press(text);
   expect(one.mock.calls).toEqual([['昨日']]);
   expect(several.mock.calls).toEqual([[['玫瑰', '百合', '绣球']], [['绣球']]]);
+});
+
+test('a count above what can be typed is counted on and back, and stays when its field is left', () => {
+  const counts: number[] = [];
+  render(<Stepper value={12000} onChange={count => counts.push(count)} />);
+  fireEvent.press(screen.getByLabelText('减少数量'));
+  fireEvent.press(screen.getByLabelText('增加数量'));
+  fireEvent(screen.getByLabelText('数量'), 'blur');
+  expect(counts).toEqual([11999, 12001, 12000]);
 });
 
 test('an amount keeps what an amount can hold', () => {

@@ -54,21 +54,26 @@ const words: gradeType[] = [gradeType.ADVANTAGE, gradeType.SHORTCOMING, gradeTyp
 export class HcSGoodsSpecRow extends Acting<Props> {
   private type = (field: gradeType) => (text: string) => this.props.onChange(typedInto(this.props.data, field, text));
 
-  /** The server gives an id to a property that the seller has named; false when it did not. */
-  _getCustomAttr = async (): Promise<boolean> => {
+  private naming?: Promise<unknown>;
+  /** The server gives an id to a property that the seller has named. Asked while it is on its way, it is waited for. */
+  _getCustomAttr = () => {
     const {data, onChange} = this.props;
     const attr_name = data.cus_attr_name?.trim();
-    if (!attr_name || customOf(data).attr_id) return true;
-    const {ok} = await this.write({
+    if (!attr_name || customOf(data).attr_id) return undefined;
+    this.naming ??= this.write({
       path: 'hc_supplier_api_goods_addGoodsAttr',
       params: {attr_name},
       fails: msg => msg,
       done: ({data: attribute}) => {
-        const [custom, ...rest] = recordsIn(this.props.data.custom_attr);
-        onChange({custom_attr: [{...custom, attr_id: attribute?.attr_id}, ...rest]});
+        const {custom_attr, cus_attr_name} = this.props.data;
+        const [custom, ...rest] = recordsIn(custom_attr);
+        if (cus_attr_name?.trim() === attr_name)
+          onChange({custom_attr: [{...custom, attr_id: attribute?.attr_id}, ...rest]});
       },
+    }).finally(() => {
+      this.naming = undefined;
     });
-    return ok;
+    return this.naming;
   };
 
   private drawCell = ({label, field, required}: Cell) => {
@@ -168,7 +173,7 @@ export class HcSGoodsSpecRow extends Acting<Props> {
                   placeholder="名称"
                   value={shownIn(data, gradeType.CUSTOM_NAME)}
                   onChange={this.type(gradeType.CUSTOM_NAME)}
-                  onBlur={() => void this._getCustomAttr()}
+                  onBlur={this._getCustomAttr}
                 />
               </View>
               <View style={s.flex1}>

@@ -220,7 +220,7 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
     ]);
     if (!fine) return;
     // A tap on the button leaves the cursor in the field, and a name that was typed last has no id yet.
-    for (const spec of this.specs) if (spec && !(await spec._getCustomAttr())) return;
+    for (const spec of this.specs) await spec?._getCustomAttr();
     await new Promise<void>(drawn => this.forceUpdate(drawn));
     const kept: EarlierGoods = detail?.goods_info ?? {};
     const sent: SentGoods = {

@@ -128,6 +128,7 @@ export default class ModifyStockPage extends RecordPage<GoodsRoutes['ModifyStock
               <NumberBox
                 label={`${name}${labels[at]}`}
                 kind={kind}
+                maxLength={undefined}
                 selectTextOnFocus
                 clearButtonMode="while-editing"
                 value={sku[field]}
