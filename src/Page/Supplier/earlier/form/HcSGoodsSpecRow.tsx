@@ -4,6 +4,7 @@ import {Acting} from '../../../../Component/Acting';
 import {Chips} from '../../../../Component/Chips';
 import {FieldView, FormRow, FromTo, TextRow} from '../../../../Component/forms';
 import {PictureGrid} from '../../../../Component/PictureGrid';
+import type {Written} from '../../../../Component/screen/Writer';
 import {Touch} from '../../../../Component/Touch';
 import * as s from '../../../../style';
 import {recordsIn} from '../../../../util';
@@ -54,7 +55,7 @@ const words: gradeType[] = [gradeType.ADVANTAGE, gradeType.SHORTCOMING, gradeTyp
 export class HcSGoodsSpecRow extends Acting<Props> {
   private type = (field: gradeType) => (text: string) => this.props.onChange(typedInto(this.props.data, field, text));
 
-  private naming?: Promise<unknown>;
+  private naming?: Promise<Written>;
   /** The server gives an id to a property that the seller has named. Asked while it is on its way, it is waited for. */
   _getCustomAttr = () => {
     const {data, onChange} = this.props;

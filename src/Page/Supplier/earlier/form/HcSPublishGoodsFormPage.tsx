@@ -220,7 +220,8 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
     ]);
     if (!fine) return;
     // A tap on the button leaves the cursor in the field, and a name that was typed last has no id yet.
-    for (const spec of this.specs) await spec?._getCustomAttr();
+    // Without an answer the goods wait too, or the property would be missing from them.
+    for (const spec of this.specs) if ((await spec?._getCustomAttr())?.outcome === 'silent') return;
     await new Promise<void>(drawn => this.forceUpdate(drawn));
     const kept: EarlierGoods = detail?.goods_info ?? {};
     const sent: SentGoods = {
