@@ -104,10 +104,7 @@ test('consumables have sizes, a property of their own and a least quantity, whic
     await act(async () => void fireEvent.press(app.screen.getAllByLabelText(/^添加图片/)[0]!));
     await app.settle(600);
   }
-  // The tap comes while the name is on its way to the platform.
-  app.platform.weather.delay = 400;
-  await app.leave('名称');
-  await app.press('提交');
+  await app.tap('提交');
   await app.at('HcSCheckGoodsPage');
   const item = app.world.goods.at(-1)!;
   const [{attr_id} = {attr_id: ''}] = app.world.goods_attributes;

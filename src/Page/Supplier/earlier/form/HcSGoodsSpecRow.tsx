@@ -55,26 +55,31 @@ const words: gradeType[] = [gradeType.ADVANTAGE, gradeType.SHORTCOMING, gradeTyp
 export class HcSGoodsSpecRow extends Acting<Props> {
   private type = (field: gradeType) => (text: string) => this.props.onChange(typedInto(this.props.data, field, text));
 
-  private naming?: Promise<Written>;
-  /** The server gives an id to a property that the seller has named. Asked while it is on its way, it is waited for. */
+  private named: Promise<Written | undefined> = Promise.resolve(undefined);
+  /** The server gives an id to a property that the seller has named, one name after the other. */
   _getCustomAttr = () => {
-    const {data, onChange} = this.props;
+    this.named = this.named.then(this.askName);
+    return this.named;
+  };
+  private askName = async () => {
+    if (this.gone) return undefined;
+    // The row has the id of the last name by then.
+    await new Promise<void>(drawn => this.forceUpdate(drawn));
+    const {data} = this.props;
     const attr_name = data.cus_attr_name?.trim();
     if (!attr_name || customOf(data).attr_id) return undefined;
-    this.naming ??= this.write({
+    return this.write({
       path: 'hc_supplier_api_goods_addGoodsAttr',
       params: {attr_name},
       fails: msg => msg,
       done: ({data: attribute}) => {
-        const {custom_attr, cus_attr_name} = this.props.data;
-        const [custom, ...rest] = recordsIn(custom_attr);
-        if (cus_attr_name?.trim() === attr_name)
+        // Specs may have been deleted meanwhile, this one too.
+        const {data: now, onChange} = this.props;
+        const [custom, ...rest] = recordsIn(now.custom_attr);
+        if (!this.gone && now.cus_attr_name?.trim() === attr_name)
           onChange({custom_attr: [{...custom, attr_id: attribute?.attr_id}, ...rest]});
       },
-    }).finally(() => {
-      this.naming = undefined;
     });
-    return this.naming;
   };
 
   private drawCell = ({label, field, required}: Cell) => {

@@ -221,7 +221,10 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
     if (!fine) return;
     // A tap on the button leaves the cursor in the field, and a name that was typed last has no id yet.
     // Without an answer the goods wait too, or the property would be missing from them.
-    for (const spec of this.specs) if ((await spec?._getCustomAttr())?.outcome === 'silent') return;
+    for (const spec of this.specs) {
+      const {outcome} = (await spec?._getCustomAttr()) ?? {};
+      if (outcome === 'silent' || outcome === 'unsent') return;
+    }
     await new Promise<void>(drawn => this.forceUpdate(drawn));
     const kept: EarlierGoods = detail?.goods_info ?? {};
     const sent: SentGoods = {
