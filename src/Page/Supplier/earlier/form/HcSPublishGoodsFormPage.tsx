@@ -206,6 +206,13 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
 
   private specs: (HcSGoodsSpecRow | null)[] = [];
   protected send = async () => {
+    // A tap on the button leaves the cursor in the field, and a name that was typed last has no id yet.
+    // Without an answer the goods wait too, or the property would be missing from them.
+    for (const spec of this.specs) {
+      const {outcome} = (await spec?._getCustomAttr()) ?? {};
+      if (outcome === 'silent' || outcome === 'unsent') return;
+    }
+    await new Promise<void>(drawn => this.forceUpdate(drawn));
     const {detail, kind, goods_name, search_keyword, purchase_notes, main, banners, free} = this.state;
     const {rows} = this;
     const unsent = this.grids.map(grid => grid.current?.unsent()).find(Boolean);
@@ -219,13 +226,6 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
       [!isOn(free.is_exempt) || Number(free.exempt_nums) > 0, '包邮数量必须大于0', 'exempt'],
     ]);
     if (!fine) return;
-    // A tap on the button leaves the cursor in the field, and a name that was typed last has no id yet.
-    // Without an answer the goods wait too, or the property would be missing from them.
-    for (const spec of this.specs) {
-      const {outcome} = (await spec?._getCustomAttr()) ?? {};
-      if (outcome === 'silent' || outcome === 'unsent') return;
-    }
-    await new Promise<void>(drawn => this.forceUpdate(drawn));
     const kept: EarlierGoods = detail?.goods_info ?? {};
     const sent: SentGoods = {
       ...kept,
@@ -233,7 +233,7 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
       goods_name,
       purchase_notes,
       search_keyword,
-      goods_info: this.rows.map(this.sentRow),
+      goods_info: rows.map(this.sentRow),
       ...sentExtras({main, banners, free}),
     };
     const words = this.id ? '修改' : '发布';
